@@ -27,7 +27,7 @@ export class EventBus {
     });
   }
 
-  /** Returns a function that ends the subscription. */
+  /** Calls `listener` with each event of this class. The returned function ends the subscription. */
   on<T extends object>(type: EventType<T>, listener: (event: T) => void): () => void {
     return this.onAny((event) => {
       if (event instanceof type) listener(event);

@@ -45,7 +45,8 @@ export const LogWriter = {
 
   /** Completes with `true` if the upload has succeeded within `UPLOADS_WITHIN`. */
   async uploadToday(): Promise<boolean> {
-    // The native code keeps one log per day, in the phone's own time zone.
+    // The native code keeps one log per day, in the phone's own time zone. The date in China (`isoDay`) could be
+    // another one.
     const now = new Date();
     const today = new Date(now.getTime() - now.getTimezoneOffset() * 60_000)
       .toISOString()

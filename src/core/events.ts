@@ -21,7 +21,7 @@ export type TradeChange = (typeof TradeChange)[keyof typeof TradeChange];
 
 /**
  * Fired when the user's orders, holdings or plans may have changed, also after an order that was refused or got no
- * reply. What can be traded may have changed too.
+ * reply. Also fired when the back-end says that a fund can't be traded.
  */
 export class TradeChangedEvent {
   /**

@@ -6,7 +6,7 @@ export function debugPrint(line: string): void {
   if (__DEV__) console.log(line);
 }
 
-/** For `DebugLog`, which prints long texts in pieces. */
+/** Settings of `DebugLog`. Texts longer than `chunkLength` characters are printed in pieces. */
 const debugLogSettings = {
   enabled: __DEV__,
   chunkLength: 800,

@@ -10,14 +10,15 @@ declare const HermesInternal:
     }
   | undefined;
 
-/** Calls `listener` with each uncaught error and each unhandled promise rejection. */
+/** Calls `listener` with each uncaught error and, except in development builds, each unhandled promise rejection. */
 export function onUncaught(listener: Listener): void {
   const handle = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((error, isFatal) => {
     listener(error);
     handle(error, isFatal);
   });
-  // Hermes has only one tracker of rejected promises. Development builds need it to show the errors on the screen.
+  // Hermes has only one tracker of rejected promises. In development builds it isn't replaced here, because React
+  // Native uses it to show the errors on the screen.
   if (__DEV__ || typeof HermesInternal === "undefined") return;
   HermesInternal.enablePromiseRejectionTracker?.({ allRejections: true, onUnhandled: (_, error) => listener(error) });
 }

@@ -29,7 +29,7 @@ export async function reported<T>(where: string, work: Promise<T>): Promise<T> {
 
 function describe(error: unknown): string {
   if (error instanceof ApiError) return error.cause ? `${error.code}-${describe(error.cause)}` : error.code;
-  // This message contains only the name of a field and its expected type.
+  // This message can be logged, because it contains only the name of a field and its expected type.
   if (error instanceof WrongKindError) return error.message;
   if (!(error instanceof Error)) return typeof error;
   const { name, code = "", stack } = error as Error & { code?: unknown };

@@ -1,4 +1,4 @@
-/** Whether `text` is a text with at least one character. Blanks count. */
+/** Whether `text` is a text with at least one character, which may be a blank. */
 export function isNotEmptyString(text: unknown): text is string {
   return typeof text === "string" && text.length > 0;
 }

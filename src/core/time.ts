@@ -1,6 +1,9 @@
 const HOUR = 3_600_000;
 
-/** In milliseconds. How far China's time, which funds go by, is ahead of UTC all year round. */
+/**
+ * In milliseconds. How far China's time is ahead of UTC, all year round. All dates of funds and orders are in China's
+ * time.
+ */
 const AHEAD = 8 * HOUR;
 
 export function pause(milliseconds: number): Promise<undefined> {
@@ -19,10 +22,10 @@ export function currentTime(): number {
 let lastSecond = 0;
 
 /**
- * Learns the back-end's time from a reply's `date` header, which has whole seconds. The reply was made between `sentAt`
- * and now, and `lead` changes only as far as this proves it wrong.
- * A reply from a cache may state its `age` in seconds. If it doesn't, its date is too old. So a date that isn't later
- * than the previous reply's doesn't set the clock back.
+ * Corrects `lead` by the `date` header of a reply. This header has whole seconds, and the reply was made at an unknown
+ * moment between `sentAt` and now. So `lead` only changes if it contradicts the header.
+ * A reply from a cache has an old date, to which its `age` in seconds is added. If the `age` is missing, the date is
+ * too old. So a date that isn't later than the previous reply's doesn't set the clock back.
  */
 export function learnTime({ date = "", age = 0 }: { date?: string; age?: string | number }, sentAt: number): void {
   const second = Date.parse(date) + Number(age) * 1000;

@@ -13,7 +13,7 @@ interface NativeEventReceiver {
 const receivers = new Set<NativeEventReceiver>();
 let handleCommonNativeMessage: (message: NativeReply) => void = () => {};
 
-/** Returns a function that removes the receiver. */
+/** Lets `receiver` get events of the phone's native code. The returned function ends this. */
 export function addNativeEventReceiver(receiver: NativeEventReceiver): () => void {
   receivers.add(receiver);
   return () => receivers.delete(receiver);

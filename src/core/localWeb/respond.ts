@@ -56,7 +56,7 @@ function fileOf(path: string): string | undefined {
   }
 }
 
-/** Returns `undefined` for a file without an extension, or with one that isn't listed. */
+/** Returns the content type for a file's extension, or `undefined` if the extension is missing or isn't listed. */
 function contentTypeOf(file: string): string | undefined {
   const name = file.slice(file.lastIndexOf("/") + 1);
   return name.includes(".") ? contentTypes[name.slice(name.lastIndexOf(".") + 1)] : undefined;

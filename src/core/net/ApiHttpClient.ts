@@ -9,7 +9,9 @@ import type { HeaderMap } from "./RequestHeaders";
 import { sentOnce } from "./sentOnce";
 import { withStallTimeout } from "./withStallTimeout";
 
-/** In milliseconds. How long a request waits for its reply, and an upload for progress. */
+/**
+ * In milliseconds. A request fails if no reply comes within this time, an upload if it makes no progress for this long.
+ */
 const TIME_OUT = 15_000;
 
 /** The HTTP client for one service of the back-end. It keeps no state between requests. */
@@ -29,7 +31,7 @@ export class ApiHttpClient {
     });
   }
 
-  /** Rejects with an `ApiError` if no reply comes or its status isn't a success. */
+  /** Sends a request. Rejects with an `ApiError` if no reply comes, or one with an error status. */
   send(request: HttpRequest): Promise<HttpReply> {
     return this.measured(request.path, () => this.exchange(request));
   }
@@ -49,7 +51,7 @@ export class ApiHttpClient {
   }
 
   upload(path: string, form: FormData, headers: HeaderMap): Promise<HttpReply> {
-    // The platform sets the content type, which must name the boundary between the form's parts.
+    // The content type is left out, because the platform adds it together with the boundary between the form's parts.
     const { "Content-Type": _, ...others } = headers;
     return withStallTimeout(this.timeout, (signal, onMoved) =>
       this.request({
@@ -67,7 +69,7 @@ export class ApiHttpClient {
     );
   }
 
-  /** Sends a request without reporting it to analytics. */
+  /** Sends a request like `send`, but doesn't report its duration and outcome to analytics. */
   exchange({ method, path, data, headers }: HttpRequest): Promise<HttpReply> {
     return this.request({ method, url: path, headers, ...(method === "GET" ? { params: data } : { data }) });
   }

@@ -28,11 +28,11 @@ export interface Endpoint<T> {
   message?: string;
   /** Whether a request may go over the phone's native HTTP stack. */
   routable?: boolean;
-  /** Whether the `ApiError` of a failure contains the reply's data, and no level. */
+  /** Whether the `ApiError` of a failure contains the reply's `data` instead of its `level`. */
   failsWithData?: boolean;
   /**
-   * Whether an earlier reply may be outdated by now, which matters where the user's money depends on it. When an action
-   * is repeated after a captcha, such a request is always sent again.
+   * Whether the request is always sent again when its action is repeated after a captcha. Otherwise the app may use the
+   * earlier reply, which would be dangerous for data on which the user's money depends.
    */
   needsFreshAnswer?: boolean;
 }
@@ -41,7 +41,7 @@ export interface CallOptions {
   /** Sent in place of the session's token, with this request only. */
   authorization?: string;
   requestId?: string;
-  /** The login name for the native HTTP stack, by default the logged-in user's. */
+  /** Only used by the phone's native HTTP stack. By default the login name of the logged-in user. */
   loginName?: string;
 }
 
@@ -147,7 +147,7 @@ export class BaseApi {
   }
 }
 
-/** Stores the newer session token that a reply may bring, unless "x-authtype" is "1". */
+/** Stores the newer session token that a reply may bring. If the header "x-authtype" is "1", the token is ignored. */
 function adoptToken(headers: HttpReply["headers"], context: RequestContext): void {
   const token = headers.authorization;
   const isNew = token && token !== sessionStore.token && headers["x-authtype"] !== "1";

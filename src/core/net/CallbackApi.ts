@@ -22,8 +22,8 @@ export interface Callbacks {
 }
 
 /**
- * Sends requests whose outcome is passed to callbacks. Its headers and its rule for new tokens differ from those of
- * `BaseApi`.
+ * Sends requests and passes their outcome to callbacks. The requests have other headers than those of `BaseApi`, and
+ * the replies bring new session tokens in another header.
  */
 export const CallbackApi = {
   /** Calls exactly one of the two callbacks. */

@@ -17,7 +17,7 @@ interface Unknown {
   error: unknown;
 }
 
-/** The outcome of a request that changes something. */
+/** Whether the back-end has carried out a request that changes something. */
 export type Outcome<R> = Done<R> | Refused | Unknown;
 
 /** Codes of failures after which the outcome is unknown. A success that lacks its data is one of them. */
@@ -51,7 +51,7 @@ export class OnceDone {
       const mayBeDone = this.unanswered.has(key) && !needsCaptcha(error);
       if (!mayBeDone || !(await isDone().catch(unlessCaptcha))) throw error;
     }
-    // The request has worked, so a later refusal of the same request has another reason.
+    // The request has worked. So if the same request is refused later, `isDone` isn't called for that refusal.
     this.unanswered.delete(key);
   }
 }

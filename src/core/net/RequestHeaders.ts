@@ -51,8 +51,8 @@ export const RequestHeaders = {
 };
 
 /**
- * Eleven fields that describe the phone. `withDeviceId` adds the device id, the IP address and the UUID. The push token
- * or, until there is one, the installation's id is always among them.
+ * Returns eleven fields about the phone in one text. `withDeviceId` fills in the device id, the IP address and the
+ * UUID, which are empty otherwise. The push token or, until there is one, the installation's id is always set.
  */
 export function deviceText({ withDeviceId }: { withDeviceId: boolean }): string {
   const stored = (key: string) => (withDeviceId ? transferData.read(key, "") : "");

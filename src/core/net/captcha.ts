@@ -89,7 +89,7 @@ interface Repetition {
   underWay: number;
   /** Replies from earlier tries of the same actions. Each is used once, in place of sending the request again. */
   known: Answers;
-  /** Replies to keep for the next repetition, in case the action needs another captcha. */
+  /** The replies that become `known` if the actions need another captcha, and so are repeated once more. */
   found: Answers;
 }
 
@@ -114,8 +114,8 @@ reaction(
 );
 
 /**
- * Called when a request is sent. With `needsFreshAnswer` its reply isn't kept for a repetition, because the back-end
- * may reply differently by then.
+ * Returns the data about a request that is about to be sent. With `needsFreshAnswer` the request's reply isn't kept, so
+ * that the request is sent again when its action is repeated after a captcha.
  */
 export function captchaContextOf(
   path: string,
@@ -156,9 +156,9 @@ export async function repeatAfterCaptcha<T>(
 }
 
 /**
- * Returns the kept reply to a request of a repeated action. The request then isn't sent. When the action reaches the
- * request that was refused, which now has a ticket, the remaining kept replies are dropped, so that all later requests
- * are sent.
+ * Returns the kept reply to a request of a repeated action, which replaces sending the request again. `undefined` if no
+ * reply was kept. When the action reaches the request that was refused, which now has a ticket, the remaining kept
+ * replies are dropped, so that all later requests are sent.
  */
 export function takeKnownAnswer({ answerKey, captcha }: CaptchaContext): ApiResponseVO | undefined {
   if (!repetition) return undefined;
@@ -184,8 +184,8 @@ export function passCaptcha(ticket: string): void {
 }
 
 /**
- * Shows a captcha to the user if the reply demands one, and adds the captcha to the returned reply. A ticket that the
- * request was sent with is used up.
+ * Shows a captcha to the user if the reply demands one, and adds the captcha to the returned reply. Forgets the captcha
+ * with which the request was sent, because its ticket is valid only once for this request.
  */
 export function withCaptcha(answer: ApiResponseVO, context: CaptchaContext): ApiResponseVO {
   const { captcha, captchaKey, answerKey } = context;
@@ -197,7 +197,9 @@ export function withCaptcha(answer: ApiResponseVO, context: CaptchaContext): Api
   return { ...answer, captcha: wanted };
 }
 
-/** Shows a new captcha. Actions that wait for the previous captcha aren't repeated. */
+/**
+ * Shows a new captcha and gives up the previous one, so that actions that wait for the previous one aren't repeated.
+ */
 function openCaptcha(): Captcha {
   giveUpCaptcha();
   NativeBridgeApi.tell("openWebView", ["file:///android_asset/tencentAuthCode.html", "tencentAuthCode", "智能认证"]);

@@ -14,7 +14,10 @@ export interface ApiResponseVO {
   level: number;
   data?: Json;
   captcha?: PassableCaptcha;
-  /** Whether the request was refused because nobody is logged in. Not set on the reply that ends a login. */
+  /**
+   * Whether the request was refused because nobody is logged in. Not set on the reply that tells that the user's
+   * session has expired.
+   */
   needsLogin?: boolean;
 }
 
@@ -61,7 +64,7 @@ export class ApiError extends Error {
   }
 }
 
-/** Stands in for a reply that can't be read. */
+/** Returns an envelope that the app uses in place of a reply that it can't read. */
 export function clientEnvelope(msg: string): ApiResponseVO {
   return { code: ReplyCode.unreadable, debug: "", msg, level: 0 };
 }

@@ -10,7 +10,7 @@ export interface HttpReply {
 
 export interface HttpRequest {
   method: "GET" | "POST";
-  /** Joined to the base address with exactly one slash. */
+  /** The path after the client's base address. A slash at its beginning makes no difference. */
   path: string;
   /** The query of a GET, the JSON body of a POST. */
   data?: JsonObject;

@@ -9,8 +9,8 @@ import { ApiError, ReplyCode, TIMED_OUT } from "./envelope";
 import type { HttpReply, HttpRequest } from "./httpMessages";
 
 /**
- * The "infosec" part of the remote configuration, as stored on the phone. Requests to the paths in `urlsString` go over
- * the phone's native HTTP stack, unless `useAppClient` is true.
+ * The "infosec" part of the remote configuration, as stored on the phone. Requests of `routable` endpoints go over the
+ * phone's native HTTP stack if `urlsString` lists their path, unless `useAppClient` is true.
  */
 export const InfosecConfigVO = record({
   useAppClient: truth.or(true),

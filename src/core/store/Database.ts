@@ -138,7 +138,7 @@ function writeEntries<T>(entries: Map<string, T>, codec: Codec<T>): Uint8Array {
   return file.take();
 }
 
-/** Leaves out entries that can't be read. */
+/** Returns the entries of a box from its file, without those that can't be read. */
 function readEntries<T>(name: string, bytes: Uint8Array, codec: Codec<T>): Map<string, T> {
   const entries = new Map<string, T>();
   const tell = (error: unknown) => console.warn(`Box ${name} is damaged beside its ${entries.size} entries: ${error}`);

@@ -34,7 +34,7 @@ export class SearchHistoryStore {
     return (this.box?.values() ?? []).sort((a, b) => (b.time ?? 0) - (a.time ?? 0));
   }
 
-  /** Also works before the store is open, so that funds of an earlier start are deleted too. */
+  /** Deletes all funds, also those from before the last start of the app. So the store is opened first if necessary. */
   async clear(): Promise<void> {
     if (!this.box) await this.open();
     this.box?.clear();

@@ -103,7 +103,10 @@ export class SessionStore {
     this.isUserOutdated = true;
   }
 
-  /** Sets the id of the current session's user. An unknown user (`undefined`) counts as another one than before. */
+  /**
+   * Sets the id of the current session's user. If it is unknown (`undefined`), the user counts as another one than in
+   * the previous session.
+   */
   recognise(uid: number | undefined): void {
     const { session, sessionBefore } = this;
     if (sessionBefore && (uid === undefined || uid !== sessionBefore.uid)) this.othersUntil = sessionBefore.generation;
@@ -114,8 +117,8 @@ export class SessionStore {
   }
 
   /**
-   * Whether something begun in this generation belongs to another user than the current one. Until the user of a new
-   * login is known, this is true for all earlier sessions.
+   * Whether a page or request from the session of this `generation` belongs to another user than the current one. After
+   * a login this is true for all earlier sessions, until it is known who has logged in.
    */
   isSomebodyElses(generation: number): boolean {
     return generation <= Math.max(this.othersUntil, this.sessionBefore?.generation ?? -1);

@@ -45,13 +45,13 @@ const LOGIN_PHONES = `${PREFIX}USER_LOGINPHONE_LIST`;
 const TASKS = `${PREFIX}WUZO_TASK_LIST`;
 const PUSH_TOKEN = `${PREFIX}UM_PUSH_DEVICE_TOKEN`;
 
-/** A second store for single values, besides the preferences. All its keys begin with the same prefix. */
+/** Stores some single values, such as the mobile numbers of earlier logins, in another box than the preferences. */
 export const SharedPrefsStore = {
   async saveLoginPhones(phones: string[]): Promise<void> {
     (await smallBox()).put(LOGIN_PHONES, JSON.stringify(phones));
   },
 
-  /** Rejects if no mobile numbers were ever saved. */
+  /** Completes with the mobile numbers of earlier logins. Rejects if none were ever saved. */
   async readLoginPhones(): Promise<string[]> {
     const stored = (await smallBox()).get(LOGIN_PHONES);
     if (!isNotEmptyString(stored)) throw new Error("No login phones are stored");

@@ -5,11 +5,11 @@ import { fromBase64, toBase64 } from "../base64";
 /** Where a box is stored: among the app's documents, or in the system's store for secrets. */
 export type Safekeeping = "documents" | "secrets";
 
-/** Keeps the contents of boxes while the app isn't running. */
+/** Stores the contents of each `Box`, so that they are there again at the next start of the app. */
 export interface BoxFile {
   read(name: string): Promise<Uint8Array | null>;
   write(name: string, bytes: Uint8Array): void;
-  /** Works on a full disk too. */
+  /** Works on a full disk too, unlike `write`. */
   delete(name: string): Promise<void>;
 }
 
@@ -39,20 +39,21 @@ const documents: BoxFile = {
 };
 
 /**
- * On iOS the secrets can also be written while the phone is locked, and aren't restored to another phone from a backup.
+ * With this setting, iOS lets the app write secrets while the phone is locked, and doesn't restore them to another
+ * phone from a backup.
  */
 const mainKeychain = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
 /**
- * Android can lose a keychain's encryption key, and then can't write to that keychain any more. This spare one has a
- * key of its own.
+ * Android can lose the encryption key of a keychain, and then can't write to that keychain any more. In this case the
+ * secrets are stored in this spare keychain, which has its own key.
  */
 const spareKeychain = { ...mainKeychain, keychainService: "spare" };
 
 const secrets: BoxFile = {
   async read(name) {
     for (const keychain of [mainKeychain, spareKeychain]) {
-      // An unreadable text isn't deleted, as it may be readable again later.
+      // A text that can't be read is skipped. It isn't deleted, because it may be readable again later.
       const text = await SecureStore.getItemAsync(name, keychain).catch(() => null);
       if (text) return fromBase64(text);
     }

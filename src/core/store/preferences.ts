@@ -56,7 +56,10 @@ function preference<T extends StoredValue>(
 
 const [readDialogFirst, writeDialogFirst] = preference("qlo-app-open-dialog-first", false);
 export const readOpenDialogFirst = readDialogFirst;
-/** `true` makes the main page tell the user, once after each login, what is missing for a fund account. */
+/**
+ * Sets whether the main page still has to tell the user that their fund account is missing or not linked yet. The page
+ * does so once after each login.
+ */
 export function saveOpenDialogFirst(value: boolean): void {
   debugPrint(`当前用户saveTaOpenIsFirstShowDialog:${value}`);
   writeDialogFirst(value);
@@ -78,20 +81,26 @@ export const [readUnreadMessages, saveUnreadMessages] = preference("qlo_message_
 export const [readProfitDate, saveProfitDate] = preference("qlo_baseConfig_watch_updateData", "--");
 /** Whether estimated net values are hidden, as the back-end decides. */
 export const [readHideRealtimeNav, saveHideRealtimeNav] = preference("qlo_baseConfig_hideRealtimeNav", true);
-/** Whether the logged-in user has agreed to see estimated net values. The next preference says the same of a guest. */
+/** Whether the logged-in user has agreed to see estimated net values. The next preference is the consent of guests. */
 export const [readEstimateConsent, saveEstimateConsent] = preference("qlo_baseConfig_login_first_Estimate", false);
 export const [readGuestEstimateConsent, saveGuestEstimateConsent] = preference(
   "qlo_baseConfig_not_login_first_Estimate",
   false,
 );
-/** The key of the record with what the tabs showed last. A logout deletes it. */
+/**
+ * The key of a record that says how the tabs last looked, so that the next start shows them like that at once. A logout
+ * deletes the record.
+ */
 export const LAST_LOOK = "qlo-first-tab-look";
 export const [readAgreedPolicy, saveAgreedPolicy] = preference("has_agree_policy", false);
 export const [readNewPolicyNumber, saveNewPolicyNumber] = preference("has_agree_policy_number_new", 0);
 export const [readAgreedPolicyNumber, saveAgreedPolicyNumber] = preference("has_agree_policy_number_old", 0);
 export const [readPolicyRefresh, savePolicyRefresh] = preference("has_agree_policy_refresh", false);
 
-/** Stored as the privacy policy's number at the first consent, until the check for updates finds out the real one. */
+/**
+ * When the user first agrees to the privacy policy, the app doesn't know the policy's number. So this number is stored,
+ * until the check for updates replaces it by the real one.
+ */
 export const POLICY_AT_FIRST_CONSENT = 9999;
 
 export function clearPlacementDialogFirst(): void {

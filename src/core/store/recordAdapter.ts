@@ -6,7 +6,7 @@ export interface RecordAdapter<T extends object> {
   write(writer: ByteWriter, record: T): void;
 }
 
-/** A whole value is stored as an integer in a "number" field, but as a real in a "real" field. */
+/** A whole number such as 5 is stored as an integer in a "number" field, but as a real in a "real" field. */
 type FieldKind = "integer" | "real" | "number" | "text" | "truth" | "texts";
 
 interface KindTypes {

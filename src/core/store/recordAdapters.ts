@@ -1,7 +1,10 @@
 import { database } from "./Database";
 import { recordAdapter, type StoredRecord } from "./recordAdapter";
 
-/** The record types 1 and 2 belong to the database's format, but the app writes no such records. */
+/**
+ * The app never writes records of the types 1 and 2. Their adapters are registered so that a box that contains such
+ * records can be read.
+ */
 const ElevenFieldRecordAdapter = recordAdapter(1, {
   field0: "integer",
   field1: "text",

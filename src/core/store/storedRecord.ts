@@ -1,7 +1,7 @@
 import { debugPrint } from "../log";
 import { transferData } from "./preferences";
 
-/** Reads and writes the JSON of one value: a record type, or a `list` of records. */
+/** Reads and writes a value as JSON. Record types and `list` fields can be used for this. */
 export interface StoredKind<T> {
   read(json: unknown): T;
   write(value: T): unknown;
