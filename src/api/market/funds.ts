@@ -45,7 +45,10 @@ export const FundListItemVO = record({
   estimatedNavChange: real,
   estimatedData: text,
   updateData: text,
-  /** Not in the back-end's data. For a fund in the watch list: when it was added, and whether the user holds it. */
+  /**
+   * These two fields aren't in the back-end's data. They belong to funds in the watch list, which is sorted by
+   * `createTime`.
+   */
   createTime: integer.ofAppAlone(),
   userHolding: truth.ofAppAlone(),
 });

@@ -4,8 +4,9 @@ import { FundSeriesListVO } from "../trade/series";
 import { get } from "./marketService";
 
 /**
- * A fund's figures on one day. A money-market fund has two yields, another fund two net values and its growth in
- * percent.
+ * A fund's figures on one day. For a money-market fund, `dailyYieldBp` is the profit of 10,000 shares in yuan, and
+ * `sevenDayAnnualYield` is in percent. Other funds have the net value (`unit`), the net value with all earlier
+ * dividends (`addUp`), and its change in percent (`growthRate`).
  */
 export const NavHistoryPointVO = record({
   /** The date. */

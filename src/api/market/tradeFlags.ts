@@ -11,7 +11,7 @@ export const FundTradeFlagsVO = record({
   investPlanable: truth,
   redeemable: truth,
   convertible: truth,
-  /** 2 for private placements, which are sold on web pages. */
+  /** 2 for private placements, which users buy and sell on web pages. */
   pmsType: integer,
   updateTime: text,
   secondaryFundType: integer,

@@ -75,7 +75,7 @@ export const batchPurchaseApi = {
         code,
         name,
         amount,
-        // The back-end expects this spelling.
+        // The back-end expects the spelling `onClickBuy`.
         onClickBuy: oneClickBuy,
         buyChannel: payment.buyChannel,
         bankSerial: payment.bankSerial,

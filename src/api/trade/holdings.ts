@@ -59,7 +59,7 @@ export const HoldingFundInfoVO = record({
   latestProfitRate: text,
   tradePromote: text,
   channelLabel: text,
-  /** Set while a regular investment plan for the fund is running. */
+  /** A label such as 定投中 if a regular investment plan for the fund is running, otherwise empty. */
   aipLabel: text,
   newsInfo: nested(ArticleVO).leftOut(),
   productUpgrade: nested(ProductUpgradeVO).unwritten(),
@@ -146,7 +146,7 @@ export const RollFundDetailVO = record({
   serialNo: text,
   /** Days until the period ends. `undefined` while the tranche is being confirmed. */
   rollPeriodDays: integer,
-  /** True if `redeemWay` can't be changed now. */
+  /** True if the user can't change now what happens at the end of the period (`redeemWay`). */
   redeemFlag: truth,
   /** Identifies the tranche at the registrar, so that its sale can be booked. */
   taSerialNo: text,

@@ -24,7 +24,7 @@ export type OrderVO = RecordOf<typeof OrderVO>;
 export const OrderListVO = record({ orderList: list(OrderVO).leftOut() });
 export type OrderListVO = RecordOf<typeof OrderListVO>;
 
-/** The `type` of orders that the app treats in a special way. */
+/** Two values of an order's `type`. The app doesn't need to recognise the others. */
 export const OrderType = { purchase: 0, plan: 3 } as const;
 
 /** For an order paid by remittance: where the user must send the money. */
@@ -54,14 +54,17 @@ export const OrderDetailVO = record({
   orderSubTitle: text,
   orderTitle: text,
   orderTitleExt: text,
-  /** For a conversion: the sold fund's name with its code in brackets, and then the bought fund's. */
+  /**
+   * For a conversion: the name of the sold fund, with its code in brackets. `orderTitleTarget` is that of the bought
+   * fund.
+   */
   orderTitleOrigin: text,
   orderTitleTarget: text,
   revocable: truth,
   timeLine: nested(TimelineVO).leftOut(),
   type: integer,
   typeStr: text,
-  /** The plan that made the order: its `tradeType` and its protocol number. */
+  /** Only set if a plan has made the order: the plan's `tradeType`. `protocolNo` identifies the plan. */
   aipType: integer,
   protocolNo: text,
   ...remittanceFields,
@@ -114,8 +117,8 @@ export interface TradeResultQuestion {
   orderNo: string;
   protocolNo?: string;
   /**
-   * For a payment that was split into several orders: the amount that the user typed. `applyAmount` is the sum of these
-   * orders.
+   * The amount that the user typed, for a purchase that the back-end has split into several orders. `applyAmount` is
+   * the sum of the orders that have succeeded.
    */
   buyAmount?: number;
   applyAmount?: number;

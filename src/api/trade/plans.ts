@@ -3,7 +3,7 @@ import { integer, list, type RecordOf, real, record, text, truth } from "@/core/
 import type { UserPaymentVO } from "./purchase";
 import { get, routed, submit } from "./tradeService";
 
-/** How often a plan buys. Its day is the day of the month from 1, or the weekday, where Monday is 1. */
+/** How often a plan buys a fund. */
 export const InvestCycle = { monthly: 0, weekly: 1, everyTwoWeeks: 2 } as const;
 
 /** A plan's `statusCode`. A plan with any other code is running. */
@@ -92,7 +92,7 @@ export interface PlanOrder {
   planName: string;
   /** One of `InvestCycle`. */
   investCycle: number;
-  /** The day within the cycle, in two digits. */
+  /** The day on which the plan buys, in two digits: the day of the month, or the weekday from "01" for Monday. */
   investCycleValue: string;
   firstInvestDate: string | undefined;
   wuzoDeductAmount?: number;

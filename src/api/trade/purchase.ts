@@ -63,7 +63,7 @@ const feeFields = {
   wuzoDeductAmount: real,
 };
 
-/** How much of a purchase's fee reward points can pay. */
+/** The reward points with which the user can pay a part of the fee. */
 export const PointsPaymentVO = record(feeFields);
 export type PointsPaymentVO = RecordOf<typeof PointsPaymentVO>;
 
@@ -115,7 +115,7 @@ export type PurchaseApplyVO = RecordOf<typeof PurchaseApplyVO>;
 export interface FeeQuestion {
   fundCode: string;
   payment: UserPaymentVO | undefined;
-  /** The `businessFlag` of the trade's terms. */
+  /** The back-end's number for the kind of trade. For purchases, this is the `businessFlag` of `PurchaseApplyVO`. */
   bizFlag: string | undefined;
   wuzoBalance: number | undefined;
   useWuzoDiscount: boolean;

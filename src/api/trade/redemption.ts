@@ -44,7 +44,7 @@ export const RedeemTradeApplyVO = record({
   code: text,
   fundChannels: list(FundChannelVO).leftOut(),
   name: text,
-  /** A warning to show before the user goes on. */
+  /** A warning that the user must confirm before the form for the sale opens. Empty if there is none. */
   redeemConfirmHint: text,
   tradeConfirmRule: text,
   unreadFileResult: nested(UnreadFileResultVO).leftOut(),
@@ -61,9 +61,7 @@ export const RedeemTradeApplyVO = record({
 });
 export type RedeemTradeApplyVO = RecordOf<typeof RedeemTradeApplyVO>;
 
-/**
- * The terms of a conversion. Its `fundChannels` are the same holdings as in the terms of the sale, in the same order.
- */
+/** The terms of a conversion. Its `fundChannels` are the same holdings as those of `RedeemTradeApplyVO`. */
 export const ConvertTradeApplyVO = record({
   clientInfo: nested(ClientInfoVO).leftOut(),
   code: text,
@@ -112,7 +110,7 @@ export const TargetFundVO = record({
 export type TargetFundVO = RecordOf<typeof TargetFundVO>;
 
 export const TargetFundsVO = record({
-  /** Empty if the holding can't be converted into any fund. */
+  /** The names of the lists below, such as "stock" for `stockTarget`. */
   targetFundGroups: list(text),
   bondTarget: list(TargetFundVO).leftOut(),
   otherTarget: list(TargetFundVO).leftOut(),

@@ -1,10 +1,10 @@
 import { list, nested, type RecordOf, real, record, text, truth } from "@/core/record";
 
-/** The order for one part of a payment that was split. */
+/** One of the orders into which the back-end can split a purchase from the cash account. */
 export const MergedPayOrderVO = record({ paymentName: text, orderNo: text, amount: real });
 export type MergedPayOrderVO = RecordOf<typeof MergedPayOrderVO>;
 
-/** The outcome of one part of a split payment. `code` is "00000" or says why the part has failed. */
+/** The outcome of one order of a split purchase. `code` is "00000" or says why this order has failed. */
 export const MergedPayResultVO = record({ code: text, msg: text, data: nested(MergedPayOrderVO).leftOut() });
 export type MergedPayResultVO = RecordOf<typeof MergedPayResultVO>;
 

@@ -14,7 +14,7 @@ export function get<T>(path: string, reply: ReplyReader<T>, query: Values, optio
   return service.call({ method: "GET", path, reply, needsFreshAnswer: true, ...options }, query);
 }
 
-/** Sends a request that changes nothing, but has a body. */
+/** Loads data with a POST request, because the request needs a body. */
 export function ask<T>(path: string, reply: ReplyReader<T>, body: Values, requestId?: string): Promise<T> {
   return service.call({ method: "POST", path, reply, needsFreshAnswer: true }, complete(body), { requestId });
 }

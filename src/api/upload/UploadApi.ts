@@ -7,7 +7,8 @@ export const UploadedFileVO = record({ namespace: text, url: text, publicUrl: te
 export type UploadedFileVO = RecordOf<typeof UploadedFileVO>;
 
 /**
- * The texts recognised on one side of an identity card: the number on the portrait side, the expiry date on the other.
+ * The texts recognised on one side of an identity card. The expiry date is on the side with the national emblem, all
+ * other texts are on the side with the portrait.
  */
 export const IdCardOcrVO = record({
   /** "0" is the identity card. */

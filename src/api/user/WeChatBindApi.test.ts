@@ -17,7 +17,7 @@ beforeEach(async () => {
   sessionStore.setToken("first");
 });
 
-/** Binds a WeChat account. Completes with the callbacks that were called, each with its code. */
+/** Binds a WeChat account. Completes with a text for each callback that was called, such as "success 00000". */
 async function bind(reply: object): Promise<string[]> {
   await world.reply({ path: "/user/wechat/bind", ...reply });
   const calls: string[] = [];

@@ -174,7 +174,7 @@ interface ChangeDetails {
 
 const goodCreditRecords = ["良好", "诚信记录良好", "否"];
 
-/** The fields that are sent for each kind of change. */
+/** For each kind of data that the user can change: a function that returns the fields to send to the back-end. */
 const changes = {
   vocationCode: (vocationCode: string) => ({ vocationCode }),
   creditRecord: (creditRecord: string) => ({

@@ -52,7 +52,7 @@ export const AdSlotItemVO = record({
   fundCode: text.or(""),
   fundName: text.or(""),
   changeName: text.or(""),
-  /** The period of `change`. */
+  /** The period of `change`, such as "1y". */
   changeType: text.or(""),
   bgImgUrl: text,
   change: real.or(0),

@@ -25,8 +25,8 @@ export const estimatesApi = {
   enableNavEstimate: () => post("/user/updateUserConfig", successReply, { openEstimate: true }),
 
   /**
-   * `productCodes` are separated by commas. A guest's request contains `openEstimate`, because the back-end only stores
-   * the consent of users.
+   * `productCodes` are separated by commas. A guest's request contains the consent to see estimates (`openEstimate`),
+   * because the back-end only stores that of logged-in users.
    */
   getNavEstimates: (productCodes: string) =>
     get("/market/fund/navEstimate", listReply(NavEstimateVO), {

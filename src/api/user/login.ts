@@ -23,7 +23,10 @@ export interface WeChatProfile {
 
 const user = recordReply(UserInfoVO);
 
-/** The logins complete with the user's record. They don't begin the session themselves. */
+/**
+ * The functions that log a user in complete with the user's record, which contains a token. The caller must begin the
+ * session with this token.
+ */
 export const loginApi = {
   checkRegistered: (loginName: string) =>
     get("/register/check", recordReply(RegisterCheckVO), { loginName }, { message: "网络异常,请稍后重试" }),

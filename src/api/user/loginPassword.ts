@@ -4,7 +4,9 @@ import { VerifyResultVO } from "./registration";
 import { fieldsOf, post } from "./userCentre";
 
 export const loginPasswordApi = {
-  /** `invitationCode` is for new users. */
+  /**
+   * Replaces a forgotten login password, or sets the first one of a new user. Only new users send an `invitationCode`.
+   */
   resetLoginPassword: ({
     invitationCode,
     ...account

@@ -38,9 +38,9 @@ export const OpeningDraftVO = record({
   bankSerial: text,
   sdcardImgPath: text,
   sdcardImgPathBack: text,
-  /** Whether the step with the identity card is done. */
+  /** Whether the user has completed the step in which they upload their identity card. */
   historyIdCard: truth,
-  /** Whether the step with the personal data is done. */
+  /** Whether the user has completed the step in which they enter their personal data. */
   historyUserBasicsInfo: truth,
   province: text,
   city: text,

@@ -3,7 +3,10 @@ import { type RecordOf, record, text, truth } from "@/core/record";
 import { isNotEmptyString } from "@/core/text";
 import { fieldsOf, post } from "./userCentre";
 
-/** The result of a check, such as that of an SMS code. The next steps need it. */
+/**
+ * The result of a step such as checking an SMS code. The next step sends its `applySerialNo` or `bankSerialNo` as a
+ * proof.
+ */
 export const VerifyResultVO = record({
   bankSerialNo: text,
   applySerialNo: text,
@@ -18,8 +21,8 @@ export const ClientBindInfoVO = record({ bindable: truth, register: truth, mobil
 export type ClientBindInfoVO = RecordOf<typeof ClientBindInfoVO>;
 
 /**
- * `temporaryToken` is the token of a user who has logged in, such as with WeChat or a fund account, but has no mobile
- * number yet.
+ * `temporaryToken` belongs to a user who has logged in, such as with WeChat, but has no mobile number yet. Their
+ * session only begins after they have bound a number, so these requests send this token instead of the session's.
  */
 export const registrationApi = {
   registerByMobile: (mobile: string, authCode: string, invitationCode?: string) =>

@@ -4,7 +4,7 @@ import { get, post } from "./userCentre";
 
 export const RiskOptionVO = record({
   itemLevel: text,
-  /** The score as a decimal text. */
+  /** The score of this answer, as a text such as "2". */
   itemPoint: text,
   itemTitle: text,
   itemValue: text,

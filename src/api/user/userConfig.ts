@@ -23,7 +23,7 @@ export function saveConfigItem(configItemKey: string, configItemValue: string) {
 export const userConfigApi = {
   getUserConfig: () => get("/user/getUserConfig", optionalListReply(UserConfigItemVO)),
 
-  /** `master` is the switch that governs the others. */
+  /** Stores the switches for push messages. `master` is the one that switches off all messages. */
   changeUserConfig: (items: UserConfigItemVO[], master?: UserConfigItemVO) =>
     post("/user/changeUserConfig", successReply, (master ? [...items, master] : items).map(UserConfigItemVO.write)),
 

@@ -10,7 +10,7 @@ import { WatchListChangedEvent } from "./WatchListChangedEvent";
 
 const VERSION = "user-watch-list-version";
 const OWNER = "user-watch-list-owner";
-/** The beginning of a key, followed by the owner's user id. */
+/** The beginning of the key under which a user's unsent changes are stored. The user's id follows. */
 const CHANGES = "user-watch-list-changes-";
 
 /** The owner of a list while nobody is logged in. */
@@ -77,8 +77,8 @@ export class LocalWatchList {
   }
 
   /**
-   * Gives the guest's list to the user who has logged in. If the user's own list wasn't sent to the back-end before
-   * their logout, its funds are added.
+   * Turns the guest's list into that of the user who has logged in. If the user's earlier list wasn't sent to the
+   * back-end before their logout, its funds are added.
    */
   switchToUser(uid: number): void {
     const guests = this.list;

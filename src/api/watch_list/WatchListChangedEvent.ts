@@ -1,6 +1,6 @@
 /**
- * Fired after each change of the phone's watch list. "load", "merge" and "conflict" aren't the user's own changes: they
- * follow a reply of the back-end, and "load" also a login or logout.
+ * Fired after each change of the phone's watch list. With the actions "load", "merge" and "conflict", the user hasn't
+ * changed the list themselves. The change came from the back-end or, if the action is "load", from a login or logout.
  */
 export class WatchListChangedEvent {
   constructor(readonly action: "save" | "delete" | "resort" | "delete_all" | "load" | "merge" | "conflict") {}

@@ -72,7 +72,7 @@ export class WatchListStore {
     return true;
   }
 
-  /** Keeps exactly these funds, in this order. */
+  /** Replaces the list by these funds, in this order. */
   reorder(funds: WatchListItem[]): void {
     this.change(withCreateTimes(funds), "resort");
   }

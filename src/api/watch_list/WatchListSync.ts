@@ -107,7 +107,7 @@ export class WatchListSync {
     }
   }
 
-  /** Gives the list to the logged-in user. Completes with `true` if the list was a guest's before. */
+  /** Makes the logged-in user the owner of the phone's list. Completes with `true` if it was a guest's list before. */
   private async ensureOwner(): Promise<boolean> {
     const uid = sessionStore.user?.uid || readSessionUid() || (await askWhoIsLoggedIn());
     if (uid === this.local.owner) return false;

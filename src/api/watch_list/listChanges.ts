@@ -17,7 +17,7 @@ export type ListChanges = RecordOf<typeof ListChanges>;
 
 export const noChanges: ListChanges = { added: [], removed: [], isUnsent: false };
 
-/** Returns the funds with new creation times, which keep them in this order. */
+/** Returns the funds with new creation times, so that they keep this order when the list is sorted by these times. */
 export function withCreateTimes(funds: WatchListItem[]): WatchListItem[] {
   const now = Date.now();
   return funds.map((fund, index) => ({ ...fund, createTime: now + funds.length - index }));
@@ -29,8 +29,8 @@ export function isSameList(one: WatchListItem[], other: WatchListItem[]): boolea
 }
 
 /**
- * Returns the funds as a text, to compare lists. The text lacks the creation times, which only keep the order, and
- * values like `false`, 0 and "".
+ * Returns the funds as a text, to compare lists. The text lacks the creation times, because they only keep the order,
+ * and values like `false`, 0 and "", because they mean the same as a missing value.
  */
 function asText(funds: WatchListItem[]): string {
   const told = funds.map((fund) => watchListItemOf({ ...fund, createTime: undefined }));
