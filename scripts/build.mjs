@@ -3,7 +3,7 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, w
 import { join } from "node:path";
 import { root, run, runPackage } from "./setup.mjs";
 
-// A release gets its settings from .env.production. These builds use the examples.
+// These builds are only for development and tests, so they use example settings. A release uses .env.production.
 const settings = JSON.parse(readFileSync(join(root, "src/core/config/examples.json"), "utf8"));
 const quiet = { CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1", EXPO_NO_DOTENV: "1", ...settings };
 const sources = [
@@ -60,7 +60,7 @@ function drawWithApp(page) {
   writeFileSync(page, others.replace("</head>", `${blocking}</head>`));
 }
 
-/** Bundles the app for Android and iOS like a release. */
+/** Bundles the app for Android and iOS like a release. Throws if a bundle contains the simulated phone. */
 export function buildForPhones() {
   for (const system of ["android", "ios"]) {
     const bytecode = compileForPhone(system, "index.ts", "shipped");

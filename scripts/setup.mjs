@@ -36,7 +36,10 @@ function arePackagesThere() {
   );
 }
 
-/** Returns the packages in a lock file by their folders. npm writes the list of installed packages in the same form. */
+/**
+ * Returns the packages in a lock file by their folders. Also reads npm's list of the installed packages, which has the
+ * same form.
+ */
 function packagesIn(lockFile) {
   const path = join(root, lockFile);
   return existsSync(path) ? JSON.parse(readFileSync(path, "utf8")).packages : {};
@@ -69,7 +72,7 @@ export async function installBrowser() {
     browser = installed();
   }
   if (!browser && onPath("apt-get")) {
-    // This also installs libraries that Playwright's own browser may lack.
+    // The system's package also installs libraries that Playwright's own browser may need.
     const [command, ...words] = process.getuid?.() === 0 ? ["apt-get"] : ["sudo", "apt-get"];
     run(command, [...words, "update"]);
     run(command, [...words, "install", "-y", "chromium"]);

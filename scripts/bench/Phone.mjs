@@ -7,7 +7,7 @@ const TAKING_DOWN = 1_000;
 /** Quick swipes upwards: how many, from where to where in pixels, and how fast in pixels per millisecond. */
 const SWIPE = { times: 4, from: 740, to: 140, speed: 2.5 };
 
-/** A simulated phone in a browser. A page has started when it shows an element for the selector `awaited`. */
+/** A simulated phone in a browser. A page counts as started when it contains an element that matches `awaited`. */
 export class Phone {
   static async open(browser, origin, awaited = "[dir=auto]") {
     const context = await browser.newContext({
@@ -118,7 +118,10 @@ export class Phone {
   }
 }
 
-/** Runs in the page before the app. Times are counted from the opening of the page. */
+/**
+ * Defines `window.stopwatch`. Runs in the page before the app's scripts. Times are counted from the opening of the
+ * page.
+ */
 function stopwatch(awaited) {
   // Completes with the time of the next paint, before other waiting tasks run.
   const nextPaint = () =>

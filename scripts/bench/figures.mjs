@@ -2,8 +2,9 @@ import { gzipSync } from "node:zlib";
 import { Phone } from "./Phone.mjs";
 
 /**
- * Each function that measures something completes with two numbers: the app's, and one to compare it with, mostly that
- * of a small app that does the same. Its argument contains the addresses of all apps, and the browser that shows them.
+ * The measurements that bench.mjs runs. Each completes with two numbers: one for the app, and one to compare it with,
+ * usually that of a small app that does the same. Each gets the browser and the addresses of the app and the small
+ * apps.
  */
 
 const TURNS = 15;
@@ -16,7 +17,8 @@ const FIRST_TAB = "[role=tab]";
 const median = (values) => [...values].sort((one, two) => one - two)[Math.floor(values.length / 2)];
 
 /**
- * Measures both apps in turns, so that other work on the machine slows them down equally. Completes with the medians.
+ * Measures the app and a small app by turns, so that other work on the machine slows both down equally. Completes with
+ * the median for each.
  */
 export async function byTurns(measureApp, measureSmallApp) {
   const [times, smallTimes] = [[], []];
@@ -81,7 +83,7 @@ export async function firstPage({ browser, app, pages }) {
   return byTurns(open, openSmall);
 }
 
-/** Pages that are opened and closed, one after the other. */
+/** Links on the login page. `press` is the text of the link, and `shows` is a text on the page that it opens. */
 const ways = [
   { press: "注册", shows: "本机号码一键注册" },
   { press: "已有基金账号", shows: "基金账号登录" },
@@ -118,7 +120,7 @@ export async function emptyPage(browser, pages) {
   };
 }
 
-/** Measures the memory, in megabytes, after 50 pages were opened and closed, and before. */
+/** Completes with the memory in megabytes after 50 pages were opened and closed, and with the memory before. */
 export async function memory({ browser, app }) {
   const phone = await phoneAtStartOfWays(browser, app);
   for (let turn = 0; turn < 30; turn++) await walk(phone, turn);

@@ -10,7 +10,7 @@ export function buildBytecode() {
   return [compileForPhone("android", "index.ts", "shipped"), compileForPhone("android", BARE_APP, "bare")];
 }
 
-/** Returns the sizes of both apps' bytecode, in megabytes. */
+/** Returns the sizes of the app's bytecode and of the minimal app's, in megabytes. */
 export function bytecodeSize({ bytecode }) {
   return bytecode.map((file) => statSync(file).size / 1024 / 1024);
 }

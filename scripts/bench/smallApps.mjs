@@ -38,8 +38,8 @@ registerRootComponent(() => createElement(Text, null, "橙舟"));
 }
 
 /**
- * Builds an app to compare with: a list whose rows open an empty page. There a line follows the finger, as on the app's
- * charts.
+ * Builds an app to compare with: a list whose rows open an empty page. On that page a line follows the finger, as on
+ * the app's charts.
  */
 export function buildBarePages() {
   return build(
