@@ -16,7 +16,10 @@ import { Touchable } from "@/ui_kit/views/Touchable";
 
 /** Fired when the user has set a reminder for the beginning of a fund's subscription. */
 class NewFundReminderEvent {
-  constructor(readonly code: string) {}
+  constructor(
+    readonly code: string,
+    readonly isReminded: boolean,
+  ) {}
 }
 
 /** The user's reminders for new funds: those that the back-end returns as `open`, and those set since then. */
@@ -39,7 +42,7 @@ export async function setNewFundReminder(code: string): Promise<void> {
   try {
     await UserCenterApi.openSubscriber(code);
     showToast("设置预约提醒成功");
-    eventBus.fire(new NewFundReminderEvent(code));
+    eventBus.fire(new NewFundReminderEvent(code, true));
   } catch (error) {
     toastRequestFailure(error);
     repeatAfterCaptcha(error, stays, () => setNewFundReminder(code));

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet } from "react-native";
 import { bottomSheet, SheetHeader } from "@/ui_kit/dialog/bottomSheet";
+import type { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import { Label } from "@/ui_kit/views/Label";
 import { Touchable } from "@/ui_kit/views/Touchable";
@@ -10,8 +11,8 @@ interface AgreementDocument {
   textAddress?: string;
 }
 
-/** Opens a sheet that lists a trade's documents. It is still open when the user returns from a document. */
-export function showAgreementListSheet(documents: AgreementDocument[]): void {
+/** Returns a sheet that lists a trade's documents. It is still open when the user returns from a document. */
+function showAgreementFileSheet(documents: AgreementDocument[]): DialogBuilder {
   const dialog = bottomSheet();
   dialog.add(<SheetHeader title="请选择协议文件" onClose={() => dialog.dismiss()} />);
   dialog.add(
@@ -22,7 +23,11 @@ export function showAgreementListSheet(documents: AgreementDocument[]): void {
       ))}
     </ScrollView>,
   );
-  dialog.show();
+  return dialog;
+}
+
+export function showAgreementListSheet(documents: AgreementDocument[]): void {
+  showAgreementFileSheet(documents).show();
 }
 
 function DocumentRow({ textName = "", textAddress }: AgreementDocument) {
