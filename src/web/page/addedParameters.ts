@@ -103,7 +103,7 @@ function signsAt(depth: number): RegExp {
   return new RegExp(`(${percent}(?:2[0236789C]|3[BCEF]|5[BCD]|7[BCD]|0[AD])|(?:${percent}[89A-F][0-9A-F])+)`, "i");
 }
 
-/** How many parameters on each side of a `MARK` are searched for the app's other parameters. */
+/** The app's other parameters are searched near a `MARK`, fewer than this many places away. */
 const FARTHEST = 40;
 
 /** Returns the indexes of the parameters that the app has added: those near a `MARK`, and known tokens anywhere. */
