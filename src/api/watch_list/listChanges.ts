@@ -29,8 +29,8 @@ export function isSameList(one: WatchListItem[], other: WatchListItem[]): boolea
 }
 
 /**
- * Returns the funds as a text, to compare lists. The text lacks the creation times, because they only keep the order,
- * and values like `false`, 0 and "", because they mean the same as a missing value.
+ * Returns the funds as a text, to compare lists. The text lacks the creation times, because they only serve to sort the
+ * funds, and values like `false`, 0 and "", because they mean the same as a missing value.
  */
 function asText(funds: WatchListItem[]): string {
   const told = funds.map((fund) => watchListItemOf({ ...fund, createTime: undefined }));

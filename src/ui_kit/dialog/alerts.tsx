@@ -142,7 +142,7 @@ export function tellFailure(error: unknown, say: () => void): void {
   else if (code !== ReplyCode.captchaNeeded && !saysExpired(code)) say();
 }
 
-/** Tells the user that a request has failed. `message` is shown if the back-end has sent none. */
+/** Tells the user that a request has failed. `message` is shown only if the error has no text of its own. */
 export function showFailure(error: unknown, message = "网络连接失败，请稍后重试"): void {
   tellFailure(error, () => {
     if (error instanceof ApiError) showErrorPrompt(error.message || message, error.code, { level: error.level });
@@ -155,7 +155,7 @@ export function toastFailure(error: unknown, message = "网络连接失败，请
   tellFailure(error, () => showToast((error instanceof ApiError && error.message) || message));
 }
 
-/** Like `toastFailure`, but says 请求网络失败 if the back-end has sent no message. */
+/** Like `toastFailure`, but says 请求网络失败 if the error has no text of its own. */
 export function toastRequestFailure(error: unknown): void {
   toastFailure(error, "请求网络失败，请稍后重试");
 }

@@ -28,7 +28,8 @@ export class NewPassword {
 
   /**
    * Sets the password with a request that can succeed only once, such as opening an account. `isDone` asks the back-end
-   * whether it has succeeded, in case a reply was lost. Completes with a message if an earlier password may be valid.
+   * whether it has succeeded, in case a reply was lost. Completes with a message for the user if the valid
+   * password may be one from an earlier attempt.
    */
   async setOnce(
     password: string,

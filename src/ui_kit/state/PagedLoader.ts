@@ -62,7 +62,7 @@ export class PagedLoader<T> {
     return this.rows.length === 0 && !this.hasAll;
   }
 
-  /** The keys of the rows, which stay the same when new rows come above. Rows with the same id are numbered. */
+  /** The keys of the rows. With `keyOf` they stay the same when new rows come above. Rows with equal ids are numbered. */
   get keys(): string[] {
     const counts = new Map<string, number>();
     return this.rows.map((row) => {

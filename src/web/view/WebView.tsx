@@ -21,7 +21,7 @@ export function WebView(props: WebViewProps) {
   const { ref, address, form, onMessage, mayGoTo, onHistory, onStarted, onFinished, onFailed, onGone } = props;
   const view = useRef<PhoneWebView>(null);
   const area = useRef<View>(null);
-  /** The last address with a server error. The web view would show the reply, often an empty page, as a success. */
+  /** The last address with a server error. `finish` reports it as failed, although the web view reports a success. */
   const unserved = useRef("");
   const finish = (shown: string) => {
     const hasFailed = unserved.current === withoutFragment(shown);

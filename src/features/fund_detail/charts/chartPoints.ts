@@ -3,7 +3,7 @@ import type { FundSeriesListVO } from "@/api/trade/series";
 import { parseDateTime } from "@/core/time";
 import { type ChartEventMarker, type ChartPoint, eventMarkerColor } from "./ChartPoint";
 
-/** Of each of these kinds, the first event is marked as `firstOfKind`, because a chart has no room for all names. */
+/** A chart has no room for all names of events. So it prefers the first event of each of these kinds (`firstOfKind`). */
 const namedEvents = ["买入", "卖出", "转入", "转出", "分红", "基金经理变更"];
 
 /** Returns the points and events of a fund's return. Both lists are empty if no day has a value. */

@@ -38,8 +38,8 @@ export interface OrderPage {
   /** What the user sees on the form. `undefined` if the order can't be submitted. */
   readonly seen: Seen | undefined;
   /**
-   * Values that may still change after the user has tapped 确定, such as the number of shares after a tap on 全部. Once
-   * the password keypad shows them, a change has to be confirmed too.
+   * Values that may still change between the tap on 确定 and the password keypad, such as the number of shares after a
+   * tap on 全部. If they change once the keypad shows them, the user has to confirm the order again.
    */
   readonly seenInKeypad?: Seen;
   /** Called when the user taps 确定, and again after a captcha. */

@@ -6,7 +6,10 @@ import { openWebPage, tradePages } from "@/web/webPages";
 /** The `bankSerial` of every digital yuan wallet. */
 export const WALLET_BANK = "BW01";
 
-/** Whether the user can bind a digital yuan wallet. With `supportDigialYuan`, only the listed mobile numbers can. */
+/**
+ * Whether the user can bind a digital yuan wallet. Despite its name, `supportDigialYuan` limits this to the listed mobile
+ * numbers. Without it, everybody can.
+ */
 export function offersWallet({ supportDigialYuan, digitalYuanGrayMobiles = [] }: GlobalConfigVO, mobile = ""): boolean {
   return !supportDigialYuan || digitalYuanGrayMobiles.includes(mobile);
 }

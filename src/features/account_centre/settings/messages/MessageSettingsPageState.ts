@@ -38,7 +38,7 @@ export class MessageSettingsPageState {
 
   async setAll(isOn: boolean): Promise<void> {
     if (!(await this.checkPermission())) showToast("请开启系统通知权限后进行此操作");
-    // Switches that were off only because the permission was missing are on again. They needn't be saved.
+    // Nothing is saved for switches that were off only because the permission was missing. They are on again by now.
     else if (isOn !== this.isOn) {
       this.notifications.setAll(isOn);
       Analytics.onEvent("SettingOpenNotificationClick", { state: isOn ? "on" : "off" });

@@ -37,7 +37,7 @@ export class MoneyFundCharts {
     return this.names[this.tab] ?? "";
   }
 
-  /** Whether the yield is shown, as fractions. Otherwise the income is shown, in yuan. */
+  /** Whether the chart shows the yield, in percent. Otherwise it shows the income, in yuan. */
   get isYield(): boolean {
     return this.tab === 0;
   }
