@@ -7,16 +7,16 @@ const DEBIT_TIME = "09:30:00";
 
 type Cycle = Pick<PlanTerms, "cycle" | "cycleDay">;
 
-/** Returns the day of the first debit after `after`. */
-export function firstDebitDay(cycle: Cycle, after: Day): Day {
-  return debitDays(cycle, after).next().value;
+/** Returns the day of the first debit after `start`. */
+export function firstDebitDay(cycle: Cycle, start: Day): Day {
+  return debitDays(cycle, start).next().value;
 }
 
 /** Yields the debit days of a cycle. If the exchanges are closed, a debit waits for the next trading day. */
-function* debitDays({ cycle, cycleDay }: Cycle, after: Day): Generator<Day, never> {
-  let latest = after;
+function* debitDays({ cycle, cycleDay }: Cycle, start: Day): Generator<Day, never> {
+  let latest = start;
   for (let count = 0; ; count++) {
-    const day = cycle === 0 ? dayInMonths(after, cycleDay, count) : dayInWeeks(after, cycleDay, count * cycle);
+    const day = cycle === 0 ? dayInMonths(start, cycleDay, count) : dayInWeeks(start, cycleDay, count * cycle);
     const openDay = tradingDayFrom(day);
     // After a long holiday, two debits may be due on the same day. Only one of them is made.
     if (openDay > latest) yield openDay;
@@ -24,18 +24,18 @@ function* debitDays({ cycle, cycleDay }: Cycle, after: Day): Generator<Day, neve
   }
 }
 
-/** Returns the first `dayOfMonth` after `after`, moved on by `months`. In a shorter month, returns the last day. */
-function dayInMonths(after: Day, dayOfMonth: number, months: number): Day {
-  const [year = "", month = ""] = after.split("-");
+/** Returns the first `dayOfMonth` after `start`, moved on by `months`. In a shorter month, returns the last day. */
+function dayInMonths(start: Day, dayOfMonth: number, months: number): Day {
+  const [year = "", month = ""] = start.split("-");
   const inThisYear = (count: number) => addMonths(`${year}-01-${String(dayOfMonth).padStart(2, "0")}`, count);
-  const isOver = inThisYear(Number(month) - 1) <= after;
+  const isOver = inThisYear(Number(month) - 1) <= start;
   return inThisYear(Number(month) - 1 + (isOver ? 1 : 0) + months);
 }
 
-/** Returns the first `weekday` (0 for Sunday) after `after`, moved on by `weeks`. */
-function dayInWeeks(after: Day, weekday: number, weeks: number): Day {
-  const days = (weekday - new Date(after).getUTCDay() + 7) % 7;
-  return addDays(after, (days || 7) + weeks * 7);
+/** Returns the first `weekday` (0 for Sunday) after `start`, moved on by `weeks`. */
+function dayInWeeks(start: Day, weekday: number, weeks: number): Day {
+  const days = (weekday - new Date(start).getUTCDay() + 7) % 7;
+  return addDays(start, (days || 7) + weeks * 7);
 }
 
 /** Returns the purchases that a plan has made up to a time. */
