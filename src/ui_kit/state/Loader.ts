@@ -107,7 +107,8 @@ export class Loader<T> {
     const isLatest = () => !life.isOver && round === this.round && key?.() === keyThen;
     const isSameSession = () => session === sessionStore.generation;
     this.isLoading = true;
-    if (this.value === undefined) this.status = "loading";
+    // While the page itself retries, the failure stays visible.
+    if (this.value === undefined && (isAsked || !this.error)) this.status = "loading";
     try {
       const value = await load();
       if (isLatest() && isSameSession()) this.succeed(value, begun);

@@ -34,7 +34,7 @@ export class PagedLoader<T> {
   private pages = 0;
   /** The number of pages to load. It grows by one when the user reaches the end of the rows. */
   private wanted = 1;
-  /** The error of the last request, unless it has succeeded or is still running. */
+  /** Why the list couldn't be loaded. `undefined` after a success, and while the list is loading for the user. */
   error: Error | undefined = undefined;
   /** The page with which `loadMore` begins after a failure, because the failed request began with it. */
   private failedFrom = 1;
@@ -116,7 +116,8 @@ export class PagedLoader<T> {
     const isLatest = () => !this.options.life.isOver && round === this.round;
     const isSameSession = () => session === sessionStore.generation;
     this.isLoading = true;
-    this.error = undefined;
+    // While the page itself retries, the failure stays visible.
+    if (isAsked) this.error = undefined;
     let { rows, pages } = known;
     try {
       let hasAll = false;
@@ -141,6 +142,7 @@ export class PagedLoader<T> {
     this.rows = rows;
     this.pages = this.wanted = pages;
     this.hasAll = hasAll;
+    this.error = undefined;
     this.isChanged = this.isLoading = false;
   }
 
@@ -165,5 +167,6 @@ export class PagedLoader<T> {
     this.rows = [];
     this.pages = 0;
     this.hasAll = false;
+    this.error = undefined;
   }
 }

@@ -94,8 +94,9 @@ test.each([
   expect(shown()).toEqual(["new"]);
   renew({ isChanged: true });
   await reply(new Error());
-  expect(shown()).toBe("failed");
   renew();
+  // The failure stays visible while the page itself retries.
+  expect(shown()).toBe("failed");
   await replyWith("newer");
   vi.useFakeTimers();
   renew({ isChanged: true });

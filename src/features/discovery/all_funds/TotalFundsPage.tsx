@@ -25,7 +25,7 @@ export const TotalFundsPage = observer(function TotalFundsPage({ args }: PagePro
   return (
     <View style={styles.page}>
       <AppBar title="全部基金" backgroundColor={AppColors.pageBackground} actions={<Actions state={state} />} />
-      {status === "failed" && !isLoading ? (
+      {status === "failed" && !(isLoading && list) ? (
         <LoadFailureView onRetry={() => state.load()} />
       ) : list ? (
         <View style={[styles.fill, state.isOutdated && styles.outdated]}>

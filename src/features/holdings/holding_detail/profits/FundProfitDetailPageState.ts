@@ -77,10 +77,10 @@ export class FundProfitDetailPageState implements PageState {
     return this.loader.status !== "loading";
   }
 
-  /** Whether the selected period couldn't be loaded. False while it is loading. */
+  /** Whether the selected period couldn't be loaded. False while the old records are shown during a new request. */
   get hasFailed(): boolean {
     const { status, isLoading } = this.loader;
-    return status === "failed" && !isLoading;
+    return status === "failed" && !(isLoading && this.records);
   }
 
   private async loadPeriod(period: ProfitPeriod): Promise<PeriodRecords> {

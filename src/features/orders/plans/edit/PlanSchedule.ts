@@ -35,7 +35,8 @@ export class PlanSchedule {
   }
 
   get hasFailed(): boolean {
-    return this.loader.status === "failed" && !this.loader.isLoading;
+    const { status, isLoading, value } = this.loader;
+    return status === "failed" && !(isLoading && value);
   }
 
   choose(cycle: Cycle): void {
