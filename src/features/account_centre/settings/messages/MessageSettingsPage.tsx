@@ -13,10 +13,15 @@ import { MessageSettingsPageState } from "./MessageSettingsPageState";
 
 export const MessageSettingsPage = observer(function MessageSettingsPage() {
   const state = usePageState(() => new MessageSettingsPageState());
+  const { saved, isSaving } = state.notifications;
+  const switches = <Switches state={state} />;
   return (
     <InputPage heading="消息设置">
       {state.showsBanner && <PermissionBanner onClose={() => state.hideBanner()} />}
-      <LoadedContent loader={state.notifications.saved}>{() => <Switches state={state} />}</LoadedContent>
+      {/* If the reply to a change is lost, the switches stay while they are loaded again. */}
+      <LoadedContent loader={saved} waiting={isSaving ? switches : undefined}>
+        {() => switches}
+      </LoadedContent>
     </InputPage>
   );
 });

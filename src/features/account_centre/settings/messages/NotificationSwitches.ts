@@ -23,7 +23,7 @@ export class NotificationSwitches {
   /** The switches as the back-end has stored them. */
   readonly saved: Loader<Switches>;
   private chosen = notLoaded;
-  private isSaving = false;
+  isSaving = false;
 
   constructor(private readonly life: Lifetime) {
     this.saved = new Loader({
