@@ -79,8 +79,7 @@ export class FundProfitDetailPageState implements PageState {
 
   /** Whether the selected period couldn't be loaded. False while the old records are shown during a new request. */
   get hasFailed(): boolean {
-    const { status, isLoading } = this.loader;
-    return status === "failed" && !(isLoading && this.records);
+    return this.loader.showsFailure;
   }
 
   private async loadPeriod(period: ProfitPeriod): Promise<PeriodRecords> {

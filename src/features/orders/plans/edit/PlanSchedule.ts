@@ -35,8 +35,7 @@ export class PlanSchedule {
   }
 
   get hasFailed(): boolean {
-    const { status, isLoading, value } = this.loader;
-    return status === "failed" && !(isLoading && value);
+    return this.loader.showsFailure;
   }
 
   choose(cycle: Cycle): void {
