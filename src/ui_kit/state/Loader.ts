@@ -1,10 +1,9 @@
 import type { Lifetime } from "@/core/Lifetime";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { needsCaptcha, needsLogin } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
-import { sessionStore } from "@/core/store/SessionStore";
 import { currentTime } from "@/core/time";
 import { tellFailure } from "../dialog/alerts";
+import { LatestRequest } from "./LatestRequest";
 import { reloadOnReturn } from "./reloadOnReturn";
 
 type LoadStatus = "loading" | "loaded" | "failed";
@@ -55,10 +54,11 @@ export class Loader<T> {
   isLoading = false;
   /** The time at which the value was requested, by the back-end's clock. 0 if it is the `known` value. */
   loadedAt = 0;
-  private round = 0;
+  private readonly latest: LatestRequest;
   private keyOfValue: unknown = undefined;
 
   constructor(private readonly options: LoaderOptions<T>) {
+    this.latest = new LatestRequest(options.life);
     if (options.known !== undefined) this.succeed(options.known, 0);
     observed(this);
     reloadOnReturn(this, options);
@@ -97,7 +97,7 @@ export class Loader<T> {
 
   /** Sets a value that the page has got in another way. The reply to a running request is then ignored. */
   take(value: T, loadedAt: number): void {
-    this.round++;
+    this.latest.drop();
     this.succeed(value, loadedAt);
   }
 
@@ -105,24 +105,20 @@ export class Loader<T> {
     return this.value === undefined || this.keyOfValue !== this.options.key?.();
   }
 
-  private async request(isAsked: boolean): Promise<void> {
-    const { life, load, key } = this.options;
-    const round = ++this.round;
-    const [keyThen, session, begun] = [key?.(), sessionStore.generation, currentTime()];
-    const isLatest = () => !life.isOver && round === this.round && key?.() === keyThen;
-    const isSameSession = () => session === sessionStore.generation;
+  private request(isAsked: boolean): Promise<void> {
+    const { load, key } = this.options;
+    const [keyThen, begun] = [key?.(), currentTime()];
     this.isLoading = true;
     // While the page itself retries, the failure stays visible.
     if (this.value === undefined && (isAsked || !this.error)) this.status = "loading";
-    try {
-      const value = await load();
-      if (isLatest() && isSameSession()) this.succeed(value, begun);
-    } catch (error) {
-      if (isLatest() && isSameSession()) this.fail(error as Error, isAsked);
-      repeatAfterCaptcha(error, isLatest, () => this.request(isAsked));
-    }
-    // The reply belongs to an earlier session, so the request is sent again. Guests may get a reply too.
-    if (isLatest() && !isSameSession()) await this.request(false);
+    return this.latest.send({
+      load,
+      isWanted: () => key?.() === keyThen,
+      succeed: (value) => this.succeed(value, begun),
+      fail: (error) => this.fail(error, isAsked),
+      repeat: () => this.request(isAsked),
+      beginAnew: () => this.request(false),
+    });
   }
 
   private succeed(value: T, loadedAt: number): void {
@@ -139,7 +135,7 @@ export class Loader<T> {
     this.error = error;
     this.isLoading = false;
     if (this.hasNothing) this.status = "failed";
-    const isTold = isAsked || (this.hasNothing && this.round === 1);
+    const isTold = isAsked || (this.hasNothing && this.latest.isFirst);
     tellLoadFailure(error, isAsked, isTold ? this.options.onFailed : undefined);
   }
 

@@ -1,8 +1,7 @@
 import type { Lifetime } from "@/core/Lifetime";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { needsCaptcha } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
-import { sessionStore } from "@/core/store/SessionStore";
+import { LatestRequest } from "./LatestRequest";
 import { MOMENT, type Renewal, tellLoadFailure } from "./Loader";
 import { reloadOnReturn } from "./reloadOnReturn";
 
@@ -38,11 +37,12 @@ export class PagedLoader<T> {
   error: Error | undefined = undefined;
   /** The page with which `loadMore` begins after a failure, because the failed request began with it. */
   private failedFrom = 1;
-  private round = 0;
+  private readonly latest: LatestRequest;
   /** Whether the user has changed the rows since they were loaded. */
   private isChanged = false;
 
   constructor(private readonly options: PagedLoaderOptions<T>) {
+    this.latest = new LatestRequest(options.life);
     observed(this);
     reloadOnReturn(this, options);
   }
@@ -102,40 +102,37 @@ export class PagedLoader<T> {
   async loadMore(): Promise<void> {
     if (this.hasAll && !this.hasFailed) return;
     this.wanted = Math.max(this.wanted, this.pages + 1);
-    // A running request loads all `wanted` pages, so no second request is needed.
-    if (!this.isLoading) await this.request(this.hasFailed ? this.failedFrom : this.wanted, this.hasFailed);
+    // A running request loads all `wanted` pages, so no second request is needed. After a failure, the user's own request
+    // replaces the list's retry, which would go on without a sign.
+    if (!this.isLoading || this.hasFailed)
+      await this.request(this.hasFailed ? this.failedFrom : this.wanted, this.hasFailed);
   }
 
-  private async request(
+  private request(
     first: number,
     isAsked: boolean,
     known = { rows: first === 1 ? [] : this.rows, pages: first - 1 },
   ): Promise<void> {
-    const round = ++this.round;
-    const session = sessionStore.generation;
-    const isLatest = () => !this.options.life.isOver && round === this.round;
-    const isSameSession = () => session === sessionStore.generation;
+    let { rows, pages } = known;
+    let hasAll = false;
     this.isLoading = true;
     // While the page itself retries, the failure stays visible.
     if (isAsked) this.error = undefined;
-    let { rows, pages } = known;
-    try {
-      let hasAll = false;
-      while (pages < this.wanted && !hasAll) {
-        const { items, isLast } = await this.options.load(pages + 1, rows);
-        if (!isLatest()) return;
-        rows = [...rows, ...this.withoutKnown(items, rows)];
-        hasAll = isLast;
-        pages++;
-      }
-      if (isSameSession()) this.succeed(rows, pages, hasAll);
-    } catch (error) {
-      if (isLatest() && isSameSession()) this.fail(error as Error, first, isAsked);
+    return this.latest.send({
+      load: async (isLatest) => {
+        while (pages < this.wanted && !hasAll && isLatest()) {
+          const { items, isLast } = await this.options.load(pages + 1, rows);
+          rows = [...rows, ...this.withoutKnown(items, rows)];
+          hasAll = isLast;
+          pages++;
+        }
+      },
+      succeed: () => this.succeed(rows, pages, hasAll),
+      fail: (error) => this.fail(error, first, isAsked),
       // Continues with the page that needed the captcha. Loading the earlier pages again could need another captcha.
-      repeatAfterCaptcha(error, isLatest, () => this.request(first, isAsked, { rows, pages }));
-    }
-    // The rows belong to an earlier session, so they are requested again. Guests may get some too.
-    if (isLatest() && !isSameSession()) await this.request(1, false);
+      repeat: () => this.request(first, isAsked, { rows, pages }),
+      beginAnew: () => this.request(1, false),
+    });
   }
 
   private succeed(rows: T[], pages: number, hasAll: boolean): void {
@@ -158,12 +155,13 @@ export class PagedLoader<T> {
     this.error = error;
     this.failedFrom = first;
     this.isLoading = false;
-    const isTold = isAsked || this.round === 1;
+    const isTold = isAsked || this.latest.isFirst;
     tellLoadFailure(error, isAsked, isTold ? this.options.onFailed : undefined);
   }
 
   private forgetChanged(): void {
     if (!this.isChanged) return;
+    this.isChanged = false;
     this.rows = [];
     this.pages = 0;
     this.hasAll = false;
