@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
-import { passCaptcha as passShownCaptcha, phone } from "../../../tests/phone";
+import { captchaShown, passCaptcha as passShownCaptcha, phone } from "../../../tests/phone";
 import { success, worldAt } from "../../../tests/world";
 import { eventBus } from "../EventBus";
 import { LoginExpiredEvent } from "../events";
@@ -175,6 +175,27 @@ describe("a captcha", () => {
     await vi.waitFor(() => expect(done).toHaveBeenCalledOnce());
     const sent = [...(await world.requests("/test")), ...(await world.requests("/second"))];
     expect(sent.map(({ body }) => body)).toEqual([1, 1, 3, 3, 2, 2].map((page) => ({ page })));
+  });
+
+  test("isn't needed again for a request whose reply comes after another one of its action was refused", async () => {
+    const done = vi.fn();
+    const press = (): Promise<unknown> =>
+      Promise.all([api.call({ ...post, path: "/slow" }), api.call({ ...post, path: "/second" })]).then(
+        done,
+        (error) => void repeatAfterCaptcha(error, () => true, press),
+      );
+    await world.reply({ ...wanted, path: "/slow" });
+    await world.reply({ path: "/slow", body: success(null), held: true });
+    await world.reply({ path: "/second", body: success(null) });
+    await world.reply({ ...wanted, path: "/second" });
+    await world.reply({ path: "/second", body: success(null) });
+    press();
+    await passShownCaptcha();
+    await captchaShown();
+    await world.settle();
+    passCaptcha("u|r");
+    await vi.waitFor(() => expect(done).toHaveBeenCalledOnce());
+    expect(await world.requests("/slow")).toHaveLength(2);
   });
 
   test("a reply that is kept for a repeated action isn't used for other requests", async () => {

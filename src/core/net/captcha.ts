@@ -77,6 +77,8 @@ export interface CaptchaContext {
    * The key under which the request's reply may be kept: the path and all values. Empty if the reply must not be kept.
    */
   answerKey: string;
+  /** The repeated actions to which the request belongs. They may have failed before the reply comes. */
+  repetition: Repetition | undefined;
 }
 
 /** Replies by the `answerKey` of their requests. */
@@ -129,6 +131,7 @@ export function captchaContextOf(
     captchaKey,
     captcha: captcha?.ticket ? captcha : undefined,
     answerKey: needsFreshAnswer ? "" : JSON.stringify([path, data, authorization]),
+    repetition,
   };
 }
 
@@ -158,7 +161,7 @@ export async function repeatAfterCaptcha<T>(
 /**
  * Returns the kept reply to a request of a repeated action, which replaces sending the request again. `undefined` if no
  * reply was kept. When the action reaches the request that was refused, which now has a ticket, the remaining kept
- * replies are dropped, so that all later requests are sent.
+ * replies are dropped, so that all later requests are sent. Requests of the same moment may still use theirs.
  */
 export function takeKnownAnswer({ answerKey, captcha }: CaptchaContext): ApiResponseVO | undefined {
   if (!repetition) return undefined;
@@ -167,7 +170,7 @@ export function takeKnownAnswer({ answerKey, captcha }: CaptchaContext): ApiResp
   if (answer) {
     known.delete(answerKey);
     found.set(answerKey, answer);
-  } else if (captcha) known.clear();
+  } else if (captcha) setTimeout(() => known.clear());
   return answer;
 }
 
@@ -190,7 +193,7 @@ export function passCaptcha(ticket: string): void {
 export function withCaptcha(answer: ApiResponseVO, context: CaptchaContext): ApiResponseVO {
   const { captcha, captchaKey, answerKey } = context;
   if (captcha) captchas.delete(captchaKey);
-  if (captcha && answerKey && answer.code === ReplyCode.success) repetition?.found.set(answerKey, answer);
+  if (captcha && answerKey && answer.code === ReplyCode.success) context.repetition?.found.set(answerKey, answer);
   if (answer.code !== ReplyCode.captchaNeeded) return answer;
   const wanted = shown?.isSharedBy(context) ? shown : openCaptcha();
   captchas.set(captchaKey, wanted);
