@@ -30,6 +30,8 @@ export class LocalWatchList {
   status: "loading" | "loaded" | "failed" = "loading";
   /** Whether the back-end wants estimated net values in the list. */
   showsEstimates = false;
+  /** The user's changes that the latest upload lacks, because they were made after it was sent. */
+  changesSinceUpload = noChanges;
   private box: Box<WatchListItem> | undefined = undefined;
 
   constructor() {
@@ -45,6 +47,12 @@ export class LocalWatchList {
     this.box = box;
     this.showsEstimates = !readHideRealtimeNav();
     this.list = box.values().sort((a, b) => (b.createTime ?? 0) - (a.createTime ?? 0));
+  }
+
+  /** Remembers what the user has changed, until the back-end has accepted it. */
+  noteChanges(before: WatchListItem[], after: WatchListItem[]): void {
+    this.changes = changesBetween(before, after, this.changes);
+    this.changesSinceUpload = changesBetween(before, after, this.changesSinceUpload);
   }
 
   replace(list: WatchListItem[], action: WatchListChangedEvent["action"]): void {
@@ -84,8 +92,9 @@ export class LocalWatchList {
     const guests = this.list;
     this.owner = uid;
     const { list: own = [], ...changes } = this.changes;
-    const list = [...guests, ...own.filter(({ code }) => !guests.some((fund) => fund.code === code))];
-    this.changes = changesBetween(own, list, changes);
+    const others = own.filter(({ code }) => !guests.some((fund) => fund.code === code));
+    const list = [...guests, ...others];
+    this.changes = changesBetween(others, list, changes);
     this.replace(withCreateTimes(list), "load");
   }
 
@@ -108,7 +117,7 @@ export class LocalWatchList {
     transferData.write(OWNER, uid);
   }
 
-  /** The owner's changes since the list was last synchronised with the back-end. */
+  /** The owner's changes that the back-end hasn't accepted yet. */
   get changes(): ListChanges {
     return readStoredRecord(CHANGES + this.owner, ListChanges) ?? noChanges;
   }

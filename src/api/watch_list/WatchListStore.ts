@@ -1,6 +1,6 @@
 import type { WatchListItem } from "@/core/store/recordAdapters";
 import { LocalWatchList } from "./LocalWatchList";
-import { changesBetween, withCreateTimes } from "./listChanges";
+import { withCreateTimes } from "./listChanges";
 import type { WatchListChangedEvent } from "./WatchListChangedEvent";
 import { WatchListSync } from "./WatchListSync";
 
@@ -55,13 +55,15 @@ export class WatchListStore {
   }
 
   /**
-   * Puts a fund at the top of the list. If the fund was in the list already, data that the new entry lacks are kept.
+   * Puts a fund at the top of the list. If the fund was in the list already, data that the new entry lacks are kept. The
+   * fund still counts as added, because another phone may have removed it.
    */
   async add(fund: WatchListItem): Promise<void> {
     if (!this.local.isOpen) await this.open();
     const known = this.list.find(({ code }) => code === fund.code);
     const createTime = Math.max(Date.now(), (this.list[0]?.createTime ?? 0) + 1);
-    this.change([{ ...known, ...fund, createTime }, ...this.list.filter((other) => other !== known)], "save");
+    const others = this.list.filter((other) => other !== known);
+    this.change([{ ...known, ...fund, createTime }, ...others], "save", others);
   }
 
   /** Removes a fund. Returns false if the user holds the fund, because it then stays in the list. */
@@ -81,8 +83,8 @@ export class WatchListStore {
     this.change([], "delete_all");
   }
 
-  private change(list: WatchListItem[], action: WatchListChangedEvent["action"]): void {
-    this.local.changes = changesBetween(this.list, list, this.local.changes);
+  private change(list: WatchListItem[], action: WatchListChangedEvent["action"], before = this.list): void {
+    this.local.noteChanges(before, list);
     this.local.replace(list, action);
     this.sync.send();
   }

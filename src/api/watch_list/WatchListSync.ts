@@ -12,7 +12,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { UserCenterApi } from "../user/UserCenterApi";
 import type { WatchListVO } from "../user/watchList";
 import { GUEST, type LocalWatchList } from "./LocalWatchList";
-import { changesBetween, isSameList, mergeLists, withCreateTimes } from "./listChanges";
+import { changesBetween, isSameList, mergeLists, noChanges, withCreateTimes } from "./listChanges";
 import type { WatchListChangedEvent } from "./WatchListChangedEvent";
 
 /** How often the lists are merged and sent again, if another phone has changed the back-end's list each time. */
@@ -130,13 +130,14 @@ export class WatchListSync {
   private async upload(): Promise<boolean> {
     const { local } = this;
     const { list, version } = local;
+    local.changesSinceUpload = noChanges;
     const reply = await ofThisSession(UserCenterApi.updateWatchList(list, version + 1));
     if (reply.conflict) {
       if (!reply.userWatchList) throw new Error("A conflict with an unknown list");
       this.merge(reply, "conflict");
       return false;
     }
-    local.changes = changesBetween(list, local.list);
+    local.changes = local.changesSinceUpload;
     local.version = reply.version ?? version + 1;
     return true;
   }
@@ -147,7 +148,7 @@ export class WatchListSync {
       const remote = userWatchList.map(watchListItemOf);
       const merged = mergeLists(local.list, remote, local.changes);
       DebugLog.log(`${action}: ${merged.length}`);
-      local.changes = changesBetween(remote, merged);
+      local.changes = changesBetween(remote, merged, local.changes);
       if (!isSameList(merged, local.list)) local.replace(withCreateTimes(merged), action);
     }
     if (version > 0) local.version = version;

@@ -3,7 +3,10 @@ import { type WatchListItem, watchListItemOf } from "@/core/store/recordAdapters
 
 const KeptFund = new Field<WatchListItem>((value) => watchListItemOf(value as WatchListItem), watchListItemOf);
 
-/** What a user has changed in their list since it was last synchronised with the back-end. */
+/**
+ * What a user has changed in their list and the back-end hasn't accepted yet. The changes stay until an upload succeeds,
+ * even if the back-end's list seems to have them, because an earlier upload without a reply may still arrive.
+ */
 export const ListChanges = record({
   /** The codes of the funds that were added. `removed` has those of the funds that were removed. */
   added: list(text).or([]),
@@ -45,19 +48,17 @@ function haveSameOrder(one: WatchListItem[], other: WatchListItem[]): boolean {
 export function changesBetween(before: WatchListItem[], after: WatchListItem[], earlier = noChanges): ListChanges {
   const codesBefore = codesOf(before);
   const codesAfter = codesOf(after);
-  const added = [...codesAfter].filter((code) => !codesBefore.has(code));
-  const removed = [...codesBefore].filter((code) => !codesAfter.has(code));
   return {
-    added: [...earlier.added.filter((code) => codesAfter.has(code)), ...added],
-    removed: [...earlier.removed.filter((code) => !codesAfter.has(code)), ...removed],
+    added: [...codesAfter].filter((code) => !codesBefore.has(code) || earlier.added.includes(code)),
+    removed: [...new Set([...earlier.removed, ...codesBefore])].filter((code) => !codesAfter.has(code)),
     isUnsent: earlier.isUnsent || !haveSameOrder(before, after),
   };
 }
 
 /**
  * Merges the phone's list with the back-end's. If the phone's list has no unsent changes, the back-end's replaces it.
- * Otherwise the phone's order stands, and the back-end's other funds follow. Funds that either side has removed since
- * the last synchronisation stay out.
+ * Otherwise the phone's order stands, and the back-end's other funds follow. Funds that either side has removed stay
+ * out, unless the user has added them again on the phone.
  */
 export function mergeLists(
   local: WatchListItem[],

@@ -2,7 +2,7 @@ import type { AppStateStatus } from "react-native";
 import { beforeEach, expect, test, vi } from "vitest";
 import { UserInfoVO } from "@/core/store/UserInfoVO";
 import { captchaShown } from "../../../tests/phone";
-import { worldAt } from "../../../tests/world";
+import { success, worldAt } from "../../../tests/world";
 // Loads the modules before the tests, so that this doesn't count towards a test's timeout.
 import ".";
 
@@ -51,10 +51,11 @@ async function start({ uid }: { uid?: number } = {}) {
 const CHEN = 10002;
 const ZHOU = 10003;
 const LIST = "/retail/watchList";
+const UPLOAD = "/retail/watchlist/update";
 
 /** Completes with a text for each upload to the back-end: the list's version and the codes of its funds. */
 async function uploads() {
-  const requests = await world.requests("/retail/watchlist/update");
+  const requests = await world.requests(UPLOAD);
   return requests.map(({ body }) => {
     const { version, watchItems } = body as { version: number; watchItems: { code: string }[] };
     return `${version}: ${watchItems.map(({ code }) => code).join(" ")}`;
@@ -89,7 +90,7 @@ test("the back-end's data about a fund are kept, even while another user's list 
   const phone = await start({ uid: CHEN });
   const told = phone.store.list;
   expect(told).toMatchObject([{ code: "000001", name: expect.any(String), userHolding: false }]);
-  await world.reply({ path: "/retail/watchlist/update", drop: true });
+  await world.reply({ path: UPLOAD, drop: true });
   phone.store.reorder(phone.store.list);
   phone.store.add({ code: "000002", name: "岚石" });
   await vi.waitFor(async () => expect(await uploads()).toHaveLength(1));
@@ -115,16 +116,57 @@ test("lists changed on two phones are merged, and funds that either has removed 
   expect(phone.codes()).toBe("000004 000005");
 });
 
+test("a fund that another phone has removed stays in the list if the user adds it again", async () => {
+  await onOtherPhone(1, "000001 000002");
+  const phone = await start({ uid: CHEN });
+  await onOtherPhone(2, "000002");
+  phone.store.add({ code: "000001" });
+  await phone.store.refresh();
+  expect([phone.codes(), (await uploads()).at(-1)]).toEqual(["000001 000002", "3: 000001 000002"]);
+
+  await world.reply({ path: UPLOAD, held: true, body: success({ version: 4 }) });
+  phone.store.add({ code: "000003" });
+  await vi.waitFor(async () => expect((await uploads()).at(-1)).toBe("4: 000003 000001 000002"));
+  await onOtherPhone(5, "000003 000002");
+  phone.store.add({ code: "000001" });
+  await world.settle();
+  await phone.store.refresh();
+  expect([phone.codes(), (await uploads()).at(-1)]).toEqual(["000001 000003 000002", "6: 000001 000003 000002"]);
+
+  await world.reply({ path: UPLOAD, drop: true });
+  phone.store.remove("000003");
+  await vi.waitFor(async () => expect((await uploads()).at(-1)).toBe("7: 000001 000002"));
+  phone.session.clear();
+  phone.store.add({ code: "000002" });
+  await onOtherPhone(7, "000001");
+  await phone.logIn(CHEN);
+  await phone.store.refresh();
+  expect(phone.codes()).toBe("000002 000001");
+});
+
+test("a removed fund doesn't come back if an earlier upload arrives late", async () => {
+  const phone = await start({ uid: CHEN });
+  await world.reply({ path: UPLOAD, drop: true });
+  phone.store.add({ code: "000001" });
+  await vi.waitFor(async () => expect(await uploads()).toEqual(["1: 000001"]));
+  phone.store.remove("000001");
+  await phone.store.refresh();
+  const { UserCenterApi } = await import("../user/UserCenterApi");
+  await UserCenterApi.updateWatchList([{ code: "000001" }], 1);
+  await phone.store.refresh();
+  expect(phone.codes()).toBe("");
+});
+
 test("changes that couldn't be sent or got no reply are sent with the next change or start", async () => {
   const phone = await start({ uid: CHEN });
-  await world.reply({ path: "/retail/watchlist/update", dropReply: true });
+  await world.reply({ path: UPLOAD, dropReply: true });
   phone.store.add({ code: "000001" });
   await vi.waitFor(async () => expect(await uploads()).toHaveLength(1));
   phone.store.remove("000001");
   await phone.store.refresh();
   expect(phone.codes()).toBe("");
 
-  await world.reply({ path: "/retail/watchlist/update", drop: true });
+  await world.reply({ path: UPLOAD, drop: true });
   phone.store.add({ code: "000002" });
   await vi.waitFor(async () => expect(await uploads()).toHaveLength(3));
   const next = await start({ uid: CHEN });
@@ -155,7 +197,7 @@ test("each user has their own list, and a guest's list is merged into it", async
 test("changes that a user couldn't send before the logout are kept, while others use the phone", async () => {
   await onOtherPhone(1, "000001 000002 000003");
   const first = await start({ uid: CHEN });
-  await world.reply({ path: "/retail/watchlist/update", drop: true });
+  await world.reply({ path: UPLOAD, drop: true });
   first.store.remove("000001");
   first.store.reorder([...first.store.list].reverse());
   first.store.add({ code: "000005" });
@@ -204,7 +246,7 @@ test("the list is reloaded after a trade and on a late return, with the changes 
   phone.tellOfPurchase();
   await vi.waitFor(() => expect(phone.codes()).toBe("000002 000001"));
 
-  await world.reply({ path: "/retail/watchlist/update", drop: true });
+  await world.reply({ path: UPLOAD, drop: true });
   phone.store.add({ code: "000003" });
   await vi.waitFor(async () => expect(await uploads()).toHaveLength(1));
   await onOtherPhone(3, "000004 000002 000001");
@@ -215,7 +257,7 @@ test("the list is reloaded after a trade and on a late return, with the changes 
 
 test("a change that needs a captcha is sent once the user has passed it, and never opens another one", async () => {
   const phone = await start({ uid: CHEN });
-  const needsCaptcha = { path: "/retail/watchlist/update", body: { code: "A0302" } };
+  const needsCaptcha = { path: UPLOAD, body: { code: "A0302" } };
   await world.reply(needsCaptcha);
   phone.store.add({ code: "000001" });
   await captchaShown();
@@ -236,7 +278,7 @@ test("a change that needs a captcha is sent once the user has passed it, and nev
 test("after too many conflicts with other phones, the app waits before it tries again", async () => {
   const phone = await start({ uid: CHEN });
   const conflict = { code: "A0820", data: { version: 7, userWatchList: [{ code: "000009" }] } };
-  await world.reply({ path: "/retail/watchlist/update", times: 9, body: conflict });
+  await world.reply({ path: UPLOAD, times: 9, body: conflict });
   phone.store.add({ code: "000001" });
   await vi.waitFor(async () => expect(await uploads()).toHaveLength(4));
   await new Promise((resolve) => setTimeout(resolve, 100));
