@@ -13,7 +13,7 @@ const OWNER = "user-watch-list-owner";
 /** The beginning of the key under which a user's unsent changes are stored. The user's id follows. */
 const CHANGES = "user-watch-list-changes-";
 
-/** The owner of a list while nobody is logged in. */
+/** The owner of a list while nobody is logged in, or until it is known who has logged in. */
 export const GUEST = 0;
 
 /**
@@ -73,15 +73,23 @@ export class LocalWatchList {
 
   /**
    * Replaces a user's list by an empty one for a guest. Changes that haven't been sent yet are kept until the user logs
-   * in again.
+   * in again. If it never became known who the user was, the guest's list is restored as it was before the login.
    */
   switchToGuest(): void {
-    const { list, changes } = this;
-    if (changes.isUnsent) this.changes = { ...changes, list };
+    const { list, owner, changes } = this;
+    if (owner === GUEST && !changes.list) return;
+    if (owner !== GUEST && changes.isUnsent) this.changes = { ...changes, list };
     this.owner = GUEST;
+    const { list: guests = [] } = this.changes;
     this.changes = noChanges;
     this.version = 0;
-    this.replace([], "load");
+    this.replace(guests, "load");
+  }
+
+  /** Keeps a copy of the guest's list, because a user has logged in who may change it before it is known who they are. */
+  keepGuestsList(): void {
+    const { list, changes } = this;
+    if (!changes.list) this.changes = { ...changes, list };
   }
 
   /**
@@ -90,6 +98,8 @@ export class LocalWatchList {
    */
   switchToUser(uid: number): void {
     const guests = this.list;
+    // Drops the copy of the guest's list, which must not come back at the logout.
+    this.changes = noChanges;
     this.owner = uid;
     const { list: own = [], ...changes } = this.changes;
     const others = own.filter(({ code }) => !guests.some((fund) => fund.code === code));

@@ -1,4 +1,4 @@
-import { reaction } from "mobx";
+import { compareStructural, reaction } from "mobx";
 import { eventBus } from "@/core/EventBus";
 import { TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
@@ -6,7 +6,6 @@ import { DebugLog } from "@/core/log";
 import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { needsCaptcha } from "@/core/net/Outcome";
 import { onReturn } from "@/core/onReturn";
-import { readSessionUid } from "@/core/store/preferences";
 import { watchListItemOf } from "@/core/store/recordAdapters";
 import { sessionStore } from "@/core/store/SessionStore";
 import { UserCenterApi } from "../user/UserCenterApi";
@@ -40,10 +39,13 @@ export class WatchListSync {
   /** Starts the synchronisation. From now on each user sees only their own list, and only while they are logged in. */
   begin(): void {
     reaction(
-      // When the app has just started, the user's record may take long to load. Until then the stored user id is used.
-      () => sessionStore.user?.uid ?? (sessionStore.isLoggedIn && readSessionUid()),
-      (uid) => this.switchUser(uid),
-      { fireImmediately: true },
+      () => ({ uid: sessionStore.isLoggedIn && sessionStore.uid, generation: sessionStore.generation }),
+      ({ uid, generation }, before) => {
+        // A login may replace another user's without a logout between them.
+        if (before && before.generation !== generation) this.switchUser(false);
+        this.switchUser(uid);
+      },
+      { fireImmediately: true, equals: compareStructural },
     );
     // Reloads the list after a trade, because the back-end adds the funds that the user has bought.
     eventBus.on(TradeChangedEvent, () => this.renew());
@@ -55,9 +57,12 @@ export class WatchListSync {
     if (!needsCaptcha(this.error)) this.refresh();
   }
 
+  /** `uid` is `false` for a guest, and 0 until it is known who has logged in. */
   private switchUser(uid: number | false): void {
     const { local } = this;
-    if (local.owner !== GUEST && local.owner !== uid) local.switchToGuest();
+    if (uid === false || (local.owner !== GUEST && local.owner !== uid)) local.switchToGuest();
+    if (uid === 0) local.keepGuestsList();
+    else if (uid && local.owner !== uid) local.switchToUser(uid);
     local.setStatus(uid === false ? "loaded" : "loading");
     if (uid) this.refresh();
   }
@@ -84,8 +89,8 @@ export class WatchListSync {
     if (!sessionStore.isLoggedIn) return;
     const { generation } = sessionStore;
     try {
-      const isNew = await this.ensureOwner();
-      if (isNew || this.mustLoad) await this.load();
+      if (!sessionStore.uid) await askWhoIsLoggedIn();
+      if (this.mustLoad) await this.load();
       for (let conflicts = 0; local.changes.isUnsent; ) {
         if (!(await this.upload()) && ++conflicts > MOST_CONFLICTS) throw new Error("Too many conflicts");
       }
@@ -105,14 +110,6 @@ export class WatchListSync {
         this.retryDelay = Math.min(this.retryDelay * 2, LONGEST_RETRY_DELAY);
       }
     }
-  }
-
-  /** Makes the logged-in user the owner of the phone's list. Completes with `true` if it was a guest's list before. */
-  private async ensureOwner(): Promise<boolean> {
-    const uid = sessionStore.user?.uid || readSessionUid() || (await askWhoIsLoggedIn());
-    if (uid === this.local.owner) return false;
-    this.local.switchToUser(uid);
-    return true;
   }
 
   private async load(): Promise<void> {
@@ -155,10 +152,10 @@ export class WatchListSync {
   }
 }
 
-async function askWhoIsLoggedIn(): Promise<number> {
-  const user = await ofThisSession(UserCenterApi.getMemberInfo());
-  if (!user?.uid) throw new Error("A list of nobody's");
-  return user.uid;
+/** Loads the user's record, which makes the user the owner of the phone's list. */
+async function askWhoIsLoggedIn(): Promise<void> {
+  await ofThisSession(UserCenterApi.getMemberInfo());
+  if (!sessionStore.uid) throw new Error("A list of nobody's");
 }
 
 /** Rejects if the session ends before the reply comes, because the reply is then about another user's list. */

@@ -13,7 +13,10 @@ export const ListChanges = record({
   removed: list(text).or([]),
   /** Whether something has to be sent, which may be only a new order of the funds. */
   isUnsent: truth.or(false),
-  /** The changed list itself, which is only kept here while its owner isn't logged in. */
+  /**
+   * The whole list. A user's is only kept here while they aren't logged in, and a guest's from a login until it is known
+   * who has logged in.
+   */
   list: list(KeptFund).leftOut(),
 });
 export type ListChanges = RecordOf<typeof ListChanges>;
@@ -49,6 +52,7 @@ export function changesBetween(before: WatchListItem[], after: WatchListItem[], 
   const codesBefore = codesOf(before);
   const codesAfter = codesOf(after);
   return {
+    ...earlier,
     added: [...codesAfter].filter((code) => !codesBefore.has(code) || earlier.added.includes(code)),
     removed: [...new Set([...earlier.removed, ...codesBefore])].filter((code) => !codesAfter.has(code)),
     isUnsent: earlier.isUnsent || !haveSameOrder(before, after),

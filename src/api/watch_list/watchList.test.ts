@@ -8,8 +8,8 @@ import ".";
 
 const world = worldAt(location.origin);
 
-/** Restarts the app on the same phone. */
-async function start({ uid }: { uid?: number } = {}) {
+/** Restarts the app on the same phone. If only the login's `token` is given, the app doesn't know the user yet. */
+async function start({ uid, token }: { uid?: number; token?: string } = {}) {
   vi.resetModules();
   const { registerRecordAdapters } = await import("@/core/store/recordAdapters");
   const { transferData } = await import("@/core/store/preferences");
@@ -30,6 +30,7 @@ async function start({ uid }: { uid?: number } = {}) {
     sessionStore.setUser(UserInfoVO.read({ uid: user }));
   }
   if (uid) await logIn(uid);
+  if (token) sessionStore.setToken(token);
   await watchListStore.open();
   await watchListStore.refresh();
   const codes = () => watchListStore.list.map(({ code }) => code).join(" ");
@@ -192,6 +193,27 @@ test("each user has their own list, and a guest's list is merged into it", async
   await phone.logIn(CHEN);
   await phone.store.refresh();
   expect(phone.codes()).toBe("000003 000001");
+});
+
+test("funds that a user adds before the app knows who has logged in don't go to the next user", async () => {
+  await onOtherPhone(1, "000009", "13800000003");
+  await world.reply({ path: "/retail/member/info", times: 99, drop: true });
+  const guest = await start();
+  guest.store.add({ code: "000001" });
+  guest.session.setToken("session-of-10002");
+  guest.store.add({ code: "000002" });
+  const phone = await start({ token: "session-of-10002" });
+  expect(phone.codes()).toBe("000002 000001");
+  phone.session.clear();
+  expect(phone.codes()).toBe("000001");
+
+  phone.session.setToken("session-of-10002");
+  phone.store.add({ code: "000002" });
+  await phone.logIn(ZHOU);
+  await phone.store.refresh();
+  expect(phone.codes()).toBe("000001 000009");
+  phone.session.clear();
+  expect(phone.codes()).toBe("");
 });
 
 test("changes that a user couldn't send before the logout are kept, while others use the phone", async () => {
