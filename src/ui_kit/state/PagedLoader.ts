@@ -35,8 +35,8 @@ export class PagedLoader<T> {
   private wanted = 1;
   /** Why the list couldn't be loaded. `undefined` after a success, and while the list is loading for the user. */
   error: Error | undefined = undefined;
-  /** The page with which `loadMore` begins after a failure, because the failed request began with it. */
-  private failedFrom = 1;
+  /** The page with which the latest request began. After a failure, `loadMore` begins with it again. */
+  private begunFrom = 1;
   private readonly latest: LatestRequest;
   /** Whether the user has changed the rows since they were loaded. */
   private isChanged = false;
@@ -105,7 +105,7 @@ export class PagedLoader<T> {
     // A running request loads all `wanted` pages, so no second request is needed. After a failure, the user's own request
     // replaces the list's retry, which would go on without a sign.
     if (!this.isLoading || this.hasFailed)
-      await this.request(this.hasFailed ? this.failedFrom : this.wanted, this.hasFailed);
+      await this.request(this.hasFailed ? this.begunFrom : this.wanted, this.hasFailed);
   }
 
   private request(
@@ -115,6 +115,7 @@ export class PagedLoader<T> {
   ): Promise<void> {
     let { rows, pages } = known;
     let hasAll = false;
+    this.begunFrom = first;
     this.isLoading = true;
     // While the page itself retries, the failure stays visible.
     if (isAsked) this.error = undefined;
@@ -128,7 +129,7 @@ export class PagedLoader<T> {
         }
       },
       succeed: () => this.succeed(rows, pages, hasAll),
-      fail: (error) => this.fail(error, first, isAsked),
+      fail: (error) => this.fail(error, isAsked),
       // Continues with the page that needed the captcha. Loading the earlier pages again could need another captcha.
       repeat: () => this.request(first, isAsked, { rows, pages }),
       beginAnew: () => this.request(1, false),
@@ -150,10 +151,9 @@ export class PagedLoader<T> {
     return items.filter((item) => keyOf(item) === undefined || !known.has(keyOf(item)));
   }
 
-  private fail(error: Error, first: number, isAsked: boolean): void {
+  private fail(error: Error, isAsked: boolean): void {
     this.forgetChanged();
     this.error = error;
-    this.failedFrom = first;
     this.isLoading = false;
     const isTold = isAsked || this.latest.isFirst;
     tellLoadFailure(error, isAsked, isTold ? this.options.onFailed : undefined);

@@ -176,6 +176,23 @@ test("a list retries from the page that has failed", async () => {
   expect([list.rows, list.ending, pages().at(-1)]).toEqual([[4], "end", 1]);
 });
 
+test("the user's own retry replaces the list's, and reloads rows that the user has changed", async () => {
+  const list = new PagedLoader<number>({ life: new Lifetime(), load: request as () => Promise<Portion<number>> });
+  list.loadMore();
+  await reply({ items: [1], isLast: false });
+  list.loadMore();
+  await reply(new Error());
+  list.renew({ isChanged: true });
+  expect(list.ending).toBe("failed");
+  list.loadMore();
+  expect(list.ending).toBe("loading");
+  for (const items of [[2], [3]]) await reply({ items, isLast: items.includes(3) });
+  expect([list.rows, pages()]).toEqual([
+    [2, 3],
+    [1, 2, 1, 1, 2],
+  ]);
+});
+
 test("after a captcha, a list continues with the page that needed it", async () => {
   const list = new PagedLoader<number>({ life: new Lifetime(), load: request as () => Promise<Portion<number>> });
   list.loadMore();
