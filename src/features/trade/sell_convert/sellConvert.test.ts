@@ -5,12 +5,13 @@ import { memberApi } from "@/api/user/member";
 import { eventBus } from "@/core/EventBus";
 import { TradeChange, TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
+import { BiometricStore } from "@/features/verification";
 import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import type { PageArguments } from "@/ui_kit/navigation/pages";
 import { setClocks } from "../../../../tests/clock";
 import { investorAtHome } from "../../../../tests/investor";
-import { passCaptcha } from "../../../../tests/phone";
+import { passCaptcha, phone } from "../../../../tests/phone";
 import { dialogText, openPages, pressInDialog, toastText } from "../../../../tests/screen";
 import { loadSheets } from "../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../tests/world";
@@ -332,6 +333,21 @@ test("if the number of all shares grows while the keypad is open, the user sees 
   expect([toastText(), selling.entry.field.text]).toEqual([expect.stringContaining("已更新"), "500.83"]);
   expect(await world.requests("/trade/redeem")).toEqual([]);
   await selling.confirm();
+  expect(await world.requests("/trade/redeem")).toMatchObject([{ body: { applyShare: 500.83 } }]);
+});
+
+test("if the number of all shares grows, the user sees it on the form before a fingerprint sells them", async () => {
+  BiometricStore.markBiometricsEnabled();
+  phone().answer("goBiometricsReturnTradePwd", {});
+  const selling = openSale();
+  selling.entry.fill(ALL);
+  await change({ ...sale, fundChannels: [{ ...holding, usableShare: 500.83 }] });
+  await selling.confirm();
+  expect([toastText(), selling.entry.field.text]).toEqual([expect.stringContaining("已更新"), "500.83"]);
+  const submitted = selling.confirm();
+  await vi.waitFor(() => expect(phone().requests).toHaveLength(1));
+  phone().emit("biometricsSuccessTradePwd", { tradePwd: "246810" });
+  await submitted;
   expect(await world.requests("/trade/redeem")).toMatchObject([{ body: { applyShare: 500.83 } }]);
 });
 

@@ -7,6 +7,7 @@ import { oneAtATime } from "@/core/oneAtATime";
 import { onReturn } from "@/core/onReturn";
 import { sessionStore } from "@/core/store/SessionStore";
 import { currentTime } from "@/core/time";
+import { BiometricStore, BiometricsState } from "@/features/verification";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
@@ -39,7 +40,8 @@ export interface OrderPage {
   readonly seen: Seen | undefined;
   /**
    * Values that may still change between the tap on 确定 and the password keypad, such as the number of shares after a
-   * tap on 全部. If they change once the keypad shows them, the user has to confirm the order again.
+   * tap on 全部. If they change once the keypad shows them, the user has to confirm the order again. With a fingerprint
+   * or face there is no keypad, so these values may not change after the tap on 确定 either.
    */
   readonly seenInKeypad?: Seen;
   /** Called when the user taps 确定, and again after a captcha. */
@@ -103,7 +105,7 @@ export class TradeTerms<T> {
   async checkOrder(order: OrderPage, checkRest?: () => Promise<boolean>): Promise<boolean> {
     const stays = rememberTopPage();
     const canGoOn = await this.unlessBusy(async () => {
-      this.remember(order, order.seen);
+      this.remember(order, usesBiometrics() ? valuesOf(order) : order.seen);
       return order.seen !== undefined && (await this.renewForOrder(withLoading)) && this.isAsSeen(checkRest);
     }).catch((error) => {
       this.tell(error);
@@ -141,13 +143,12 @@ export class TradeTerms<T> {
     const { seenOrder: before } = this;
     if (!before) return false;
     const { order } = before;
-    const present = () => order.seen && { ...order.seen, ...order.seenInKeypad };
-    if (isStillSeen(before.seen, present(), { mayBeUnknown: true })) {
+    if (isStillSeen(before.seen, valuesOf(order), { mayBeUnknown: true })) {
       const rule = this.options.rule?.();
       if (before.rule && rule && rule !== before.rule && !(await wantsNewDay(rule))) return false;
       if (!(await checkRest())) return false;
     }
-    const seen = present();
+    const seen = valuesOf(order);
     this.remember(order, seen);
     const isSame = isStillSeen(before.seen, seen);
     if (!isSame) showToast("交易信息已更新，请核对后再提交");
@@ -183,6 +184,15 @@ export class TradeTerms<T> {
 
 /** Sends a request without the loading overlay, because the password keypad already shows that the user has to wait. */
 const withoutLoading = <R>(request: () => Promise<R>) => request();
+
+/** Whether the user confirms by fingerprint or face. The phone asks for it without showing the order. */
+function usesBiometrics(): boolean {
+  return BiometricStore.getBiometricsState() === BiometricsState.on;
+}
+
+function valuesOf({ seen, seenInKeypad }: OrderPage): Seen | undefined {
+  return seen && { ...seen, ...seenInKeypad };
+}
 
 /**
  * Whether an order still has the values that the user saw. With `mayBeUnknown`, a value may be missing now, because the
