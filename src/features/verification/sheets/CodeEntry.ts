@@ -31,7 +31,7 @@ export class CodeEntry<R> {
   }
 
   press(key: string): void {
-    if (this.stage !== "typing") return;
+    if (this.stage !== "typing" || this.options.life.isOver) return;
     if (key === "delete") this.code = this.code.slice(0, -1);
     else this.code += key;
     if (this.code.length === CODE_LENGTH) this.check();
