@@ -2,6 +2,7 @@ import type { SmsSendResultVO } from "@/api/user/smsCodes";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import type { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
+import { warnOfFailure } from "@/ui_kit/dialog/alerts";
 import { SmsCodeSender } from "@/ui_kit/forms/SmsCodeSender";
 import type { SmsCountdown } from "@/ui_kit/forms/SmsCountdown";
 import { hasCode, SubmitCode } from "./replies";
@@ -53,8 +54,10 @@ export class SmsDelivery {
     if (this.countdown.secondsLeft === 0) this.sender.send();
   }
 
+  /** Returns whether the SMS code was wrong. The user reads this on the sheet, or in a toast if the sheet is closed. */
   noteMistyped(error: unknown): boolean {
     this.wasMistyped = hasCode(error, SubmitCode.wrongSmsCode);
+    if (this.wasMistyped && this.options.life.isOver) warnOfFailure(error);
     return this.wasMistyped;
   }
 
