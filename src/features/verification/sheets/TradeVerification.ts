@@ -156,7 +156,6 @@ export class TradeVerification<R> {
   /** If the back-end wants an SMS code, lets the user type it and submits again. Rejects with any other `error`. */
   private async retryWithCode(error: unknown): Promise<R | undefined> {
     const { onSubmit2fa } = this.options;
-    if (this.isSomebodyElses) return undefined;
     if (!onSubmit2fa || !hasCode(error, SubmitCode.missingSmsCode, SubmitCode.wrongSmsCode)) throw error;
     return this.confirmByCode(secondFactorIn(error.data), onSubmit2fa).catch((next) => this.retryWithCode(next));
   }
@@ -190,6 +189,10 @@ export class TradeVerification<R> {
     submittingIn = generation;
     try {
       return await request();
+    } catch (error) {
+      // Otherwise the user who has logged in meanwhile would read why another user's action has failed.
+      if (this.isSomebodyElses) return undefined;
+      throw error;
     } finally {
       if (submittingIn === generation) submittingIn = undefined;
     }
