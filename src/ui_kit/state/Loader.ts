@@ -43,8 +43,8 @@ export interface LoaderOptions<T> {
 
 /**
  * Loads a value. The old value stays during a reload and after a failed one, unless the user has changed the content
- * (`isChanged`): then it disappears after half a second, or as soon as the reload fails. `status` is "failed" only if
- * there is no value for the current key.
+ * (`isChanged`): then it disappears after half a second, or as soon as the reload fails. `status` becomes "failed" only
+ * if there is no value for the current key. The next request by the user shows the old value again.
  */
 export class Loader<T> {
   value: T | undefined = undefined;
@@ -110,7 +110,7 @@ export class Loader<T> {
     const [keyThen, begun] = [key?.(), currentTime()];
     this.isLoading = true;
     // While the page itself retries, the failure stays visible.
-    if (this.value === undefined && (isAsked || !this.error)) this.status = "loading";
+    if (isAsked || !this.error) this.status = this.value === undefined ? "loading" : "loaded";
     return this.latest.send({
       load,
       isWanted: () => key?.() === keyThen,

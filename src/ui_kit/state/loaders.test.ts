@@ -63,6 +63,12 @@ test("a failed reload keeps the old value, and shows a message only if the user 
   expect(await told("load")).toEqual([1, "loaded", "points"]);
   period = "month";
   expect(await told("renew")).toEqual([0, "failed", "points"]);
+  loader.renew();
+  expect(loader.status).toBe("failed");
+  period = "year";
+  loader.load();
+  expect(loader.status).toBe("loaded");
+  expect(await told("load")).toEqual([1, "loaded", "points"]);
 });
 
 type Options = { life: Lifetime; load: typeof request; onFailed: () => void };

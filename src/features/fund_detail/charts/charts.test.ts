@@ -157,15 +157,24 @@ test("the period that was selected last is shown, whichever reply comes first", 
   expect(series.inView).toMatchObject({ period: 2, referenceName: "中证500", points: [{ y: 0.2 }] });
 });
 
-test("a failure is shown until the next reply, and a period without points can keep the earlier points", async () => {
+test("a failure belongs to its period, and a period without points can keep the earlier points", async () => {
   const life = new Lifetime();
   const series = new PeriodSeries({ life, load: performanceOf("000003", { keepsLast: true }) });
-  await world.reply({ path: "/trade/accProfitSeries", body: reply(0.1, "中证500") });
-  await series.choose(4);
-  await world.reply({ path: "/trade/accProfitSeries", status: 500 });
-  await series.choose(1);
+  const choose = async (period: number, next: object) => {
+    await world.reply({ path: "/trade/accProfitSeries", ...next });
+    await series.choose(period);
+  };
+  const first = { period: 4, referenceName: "中证500" };
+  await choose(4, { body: reply(0.1, "中证500") });
+  await choose(1, { status: 500 });
   expect(series).toMatchObject({ hasFailed: true, inView: undefined });
-  await world.reply({ path: "/trade/accProfitSeries", body: reply(Number.NaN) });
-  await series.load();
-  expect(series).toMatchObject({ hasFailed: false, period: 1, inView: { period: 4, referenceName: "中证500" } });
+  const slow = choose(2, { status: 500, held: true });
+  await vi.waitFor(() => expect(series).toMatchObject({ hasFailed: false, period: 2, inView: first }));
+  await world.settle();
+  await slow;
+  expect(series.hasFailed).toBe(true);
+  await choose(4, { status: 500 });
+  expect(series).toMatchObject({ hasFailed: false, inView: first });
+  await choose(1, { body: reply(Number.NaN) });
+  expect(series).toMatchObject({ hasFailed: false, period: 1, inView: first });
 });
