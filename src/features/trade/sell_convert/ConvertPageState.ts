@@ -29,8 +29,6 @@ export class ConvertPageState {
   target: TargetFundChoice | undefined = undefined;
   /** The documents of the target. */
   private documents: Loader<UnreadFileResultVO> | undefined = undefined;
-  /** The latest request for the documents. `loadDocuments` waits for its reply. */
-  private request: Promise<UnreadFileResultVO> | undefined;
   private gate = new FormGate(this.life);
 
   constructor(private readonly form: SellConvertPageState) {
@@ -129,11 +127,14 @@ export class ConvertPageState {
     this.target = target;
     this.acceptRisk(target.accepted);
     this.consent.forget();
+    const send = () => TradeApi.getUnreadFiles(target.code);
+    let reply: Promise<UnreadFileResultVO> | undefined;
     this.documents = new Loader({
       life: this.life,
+      // Waits for a running request, and sends another only if that one fails.
       load: () => {
-        this.request = TradeApi.getUnreadFiles(target.code);
-        return this.request;
+        reply = reply?.catch(send) ?? send();
+        return reply;
       },
       key: () => this.target,
       onFailed: showFailure,
@@ -149,9 +150,8 @@ export class ConvertPageState {
   /** Waits for the target's documents, and reloads them if they couldn't be loaded. */
   private async loadDocuments(): Promise<void> {
     const { documents } = this;
-    if (!documents) return;
-    if (documents.isLoading) await withLoading(async () => this.request?.catch(() => {}));
-    if (documents.error) await withLoading(() => documents.load());
+    if (!documents || documents.value) return;
+    await withLoading(() => documents.load());
     if (needsCaptcha(documents.error)) throw documents.error;
   }
 

@@ -219,6 +219,17 @@ describe("a conversion", () => {
     await state.consent.toggle();
     expect(state.consent.isGiven).toBe(true);
   });
+
+  test("tells nobody of a failure if the documents have loaded for a user who was waiting for them", async () => {
+    await world.reply({ path: "/trade/unreadFiles", status: 500, held: true });
+    const state = openConversion({ targetCode: "000005", targetName: "乙" });
+    await vi.waitFor(async () => expect(await world.requests("/trade/unreadFiles")).toHaveLength(1));
+    await world.reply({ path: "/trade/unreadFiles", body: files("") });
+    const agreed = state.consent.toggle();
+    await world.settle();
+    await agreed;
+    expect([state.consent.isGiven, dialogText()]).toEqual([true, ""]);
+  });
 });
 
 test("after 15:00 the user is asked about the new day before a sale, and can give up", async () => {
