@@ -64,11 +64,6 @@ export class Loader<T> {
     reloadOnReturn(this, options);
   }
 
-  /** Whether to show the failure in place of the content. Old content is shown again while a new request is running. */
-  get showsFailure(): boolean {
-    return this.status === "failed" && !(this.isLoading && this.value !== undefined);
-  }
-
   get isEmpty(): boolean {
     return this.status === "loaded" && this.value !== undefined && this.options.isEmpty?.(this.value) === true;
   }

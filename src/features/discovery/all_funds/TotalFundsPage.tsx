@@ -21,11 +21,11 @@ import { TotalFundsPageState } from "./TotalFundsPageState";
 /** Lists all funds, with a tab for each type. */
 export const TotalFundsPage = observer(function TotalFundsPage({ args }: PageProps<"TotalFundsPage">) {
   const state = usePageState(() => new TotalFundsPageState(args.investPlanableOnly));
-  const { value: list, showsFailure } = state.funds;
+  const { value: list, status } = state.funds;
   return (
     <View style={styles.page}>
       <AppBar title="全部基金" backgroundColor={AppColors.pageBackground} actions={<Actions state={state} />} />
-      {showsFailure ? (
+      {status === "failed" ? (
         <LoadFailureView onRetry={() => state.load()} />
       ) : list ? (
         <View style={[styles.fill, state.isOutdated && styles.outdated]}>

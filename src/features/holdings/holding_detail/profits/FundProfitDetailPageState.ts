@@ -77,9 +77,9 @@ export class FundProfitDetailPageState implements PageState {
     return this.loader.status !== "loading";
   }
 
-  /** Whether the selected period couldn't be loaded. False while the old records are shown during a new request. */
+  /** Whether the selected period couldn't be loaded. */
   get hasFailed(): boolean {
-    return this.loader.showsFailure;
+    return this.loader.status === "failed";
   }
 
   private async loadPeriod(period: ProfitPeriod): Promise<PeriodRecords> {

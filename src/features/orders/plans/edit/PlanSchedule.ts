@@ -35,7 +35,7 @@ export class PlanSchedule {
   }
 
   get hasFailed(): boolean {
-    return this.loader.showsFailure;
+    return this.loader.status === "failed";
   }
 
   choose(cycle: Cycle): void {
