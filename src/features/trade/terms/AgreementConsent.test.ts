@@ -43,8 +43,12 @@ test("the consent is given once the user has confirmed every document that must 
 test("the consent isn't given without documents, or if one can't be loaded", async () => {
   const without = new AgreementConsent(() => []);
   await without.toggle();
-  const unreadable = new AgreementConsent(() => [file("missing")]);
+  const files = [file("missing")];
+  const unreadable = new AgreementConsent(() => files);
   await unreadable.toggle();
   expect([without.isGiven, unreadable.isGiven]).toEqual([false, false]);
   expect(toastText()).toBe("协议文件加载失败，请稍后重试");
+  files[0] = file("productSummary");
+  await unreadable.toggle();
+  expect([shown.length, toastText()]).toEqual([1, ""]);
 });

@@ -4,7 +4,7 @@ import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { oneAtATime } from "@/core/oneAtATime";
 import { withLoading } from "@/ui_kit/dialog/loading";
-import { showToast } from "@/ui_kit/dialog/toast";
+import { showToast, toast } from "@/ui_kit/dialog/toast";
 import { rememberTopPage } from "@/ui_kit/navigation/PageStack";
 
 interface AgreementConsentOptions {
@@ -72,6 +72,8 @@ export class AgreementConsent {
   private whenLoaded(act: () => Promise<void>): Promise<void> {
     const stays = rememberTopPage();
     return this.unlessBusy(async () => {
+      // Hides the message of an earlier failure. Otherwise it would lie above documents that open now.
+      toast.hide();
       try {
         await this.options.load?.();
       } catch (error) {
