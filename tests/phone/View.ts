@@ -23,6 +23,8 @@ export interface ViewProps {
   fontFamily?: string;
   fontWeight?: string | number;
   numberOfLines?: number;
+  placeholder?: string;
+  multiline?: boolean;
 }
 
 /** Where a view lies: within its parent, and on the screen. */

@@ -41,7 +41,7 @@ function drawView(display: Display, view: View): string {
   const box = display.boxOf(view);
   if (!box || isHidden(view)) return "";
   const props = display.propsOf(view);
-  const cuts = props.overflow === "hidden" || isScrollView(view) || view.name === "RNSScreen";
+  const cuts = props.overflow === "hidden" || isScrollView(view) || isInput(view) || view.name === "RNSScreen";
   const style = [placeOf(box), looksOf(props), cuts ? "overflow:hidden;" : ""].join("");
   return `<div style="${escaped(style)}">${contentOf(display, { ...view, props }, box)}</div>`;
 }
@@ -51,8 +51,7 @@ const placeOf = ({ x, y, width, height }: Pick<Box, "x" | "y" | "width" | "heigh
 
 function contentOf(display: Display, view: View, box: Box): string {
   const { name, props, children } = view;
-  if (isText(view)) return drawText(view, box);
-  if (isInput(view)) return drawInput(view, box);
+  if (isText(view) || isInput(view)) return drawText(view, box);
   if (/^RNSVGSvgView/.test(name)) {
     const frame = props.vbWidth ? `viewBox="${[props.minX, props.minY, props.vbWidth, props.vbHeight].join(" ")}"` : "";
     return `<svg ${frame} style="color:${colourOf(props.tintColor ?? props.color)}">${children.map(drawIcon).join("")}</svg>`;
@@ -78,8 +77,10 @@ function drawText(view: View, box: Box): string {
     Number(view.props[`padding${name}`] ?? view.props[`padding${both}`] ?? view.props.padding ?? 0);
   const [left, top] = [side("Left", "Horizontal"), side("Top", "Vertical")];
   const width = box.width - left - side("Right", "Horizontal");
-  let y = top;
-  return linesOf(view, width)
+  const lines = linesOf(view, width);
+  const free = box.height - top - side("Bottom", "Vertical") - lines.reduce((sum, { height }) => sum + height, 0);
+  let y = top + (isCentred(view) ? Math.max(0, free / 2) : 0);
+  return lines
     .map(({ spans, height, isCut }) => {
       const place = placeOf({ x: left, y, width, height });
       y += height;
@@ -89,6 +90,9 @@ function drawText(view: View, box: Box): string {
     })
     .join("");
 }
+
+/** Whether a text is in the middle of its height. An iPhone's inputs of several lines begin at the top. */
+const isCentred = (view: View) => isInput(view) && !/Multiline/.test(view.name);
 
 function drawSpan({ text, style }: Span): string {
   const { fontSize = 14, fontWeight, fontFamily, letterSpacing, color, textDecorationLine } = style;
@@ -101,14 +105,6 @@ function drawSpan({ text, style }: Span): string {
     ["text-decoration", textDecorationLine],
   ]);
   return `<span style="${looks}">${escaped(text)}</span>`;
-}
-
-function drawInput({ props }: View, { height }: Box): string {
-  const typed = props.text ?? props.value;
-  const style = { ...props, color: typed ? props.color : props.placeholderTextColor };
-  const text = String(typed || (props.placeholder ?? ""));
-  const font = `font-size:${props.fontSize ?? 14}px;line-height:${height}px;text-align:${props.textAlign ?? "left"}`;
-  return `<div style="inset:0;${font}">${drawSpan({ text, style })}</div>`;
 }
 
 /** The app's own pictures are read from the project, others come from the simulated servers. */

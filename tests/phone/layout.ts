@@ -179,11 +179,7 @@ export class Layout {
 
 function measure(view: View, width: number, mode: MeasureMode): { width: number; height: number } {
   const room = mode === MeasureMode.Undefined ? Number.POSITIVE_INFINITY : width;
-  if (isInput(view)) {
-    const { fontSize = 14, lineHeight = fontSize * 1.4 } = view.props;
-    return { width: Math.min(room, 100), height: lineHeight };
-  }
-  const lines = linesOf(view, room);
+  const lines = linesOf(view, room).slice(0, view.props.numberOfLines || undefined);
   const widest = Math.ceil(Math.max(0, ...lines.map((line) => line.width)));
   return {
     width: mode === MeasureMode.Exactly ? width : Math.min(widest, room),

@@ -80,6 +80,18 @@ test("a page looks the same whether the phone is folded before or after the page
   }
 });
 
+test.each(systems)("an input of several lines grows with its text on %s, up to its greatest height", async (system) => {
+  const phone = await investorWithPhone({ system, origin: world.origin });
+  await phone.app.open("CreditRecordFormPage");
+  await phone.press("是");
+  const heights: unknown[] = [];
+  for (const length of [10, 30, 120]) {
+    await phone.type("诚信问题说明", "字".repeat(length));
+    heights.push(phone.display.boxOf(await phone.sees("诚信问题说明"))?.height);
+  }
+  expect(heights).toEqual([22, 44, 110]);
+});
+
 async function buyFund(phone: Phone): Promise<void> {
   await phone.app.open("PurchasePage", '{"code":"000003"}');
   // In many regions the number keyboard has a comma in place of the point, so the app has to accept a comma.

@@ -1,4 +1,4 @@
-import type { View, ViewProps } from "./View";
+import { isInput, type View, type ViewProps } from "./View";
 
 export interface Span {
   text: string;
@@ -42,12 +42,18 @@ const inherited = [
 ];
 
 /** Returns the parts of a text, each with its style. */
-export function spansOf(view: View, outer: ViewProps = {}): Span[] {
+function spansOf(view: View, outer: ViewProps = {}): Span[] {
   const own = inherited.filter((name) => view.props[name] !== undefined).map((name) => [name, view.props[name]]);
   const style = { ...outer, ...Object.fromEntries(own) };
   return view.children.flatMap((child) =>
     child.name === "RCTRawText" ? [{ text: child.props.text ?? "", style }] : spansOf(child, style),
   );
+}
+
+/** Returns what an input shows: the typed text, or else the placeholder. */
+function spanOfInput({ props }: View): Span {
+  if (props.text) return { text: props.text, style: props };
+  return { text: props.placeholder ?? "", style: { ...props, color: props.placeholderTextColor } };
 }
 
 function widthOf(text: string, { fontSize = 14, letterSpacing = 0, fontWeight = 400 }: ViewProps): number {
@@ -69,11 +75,12 @@ const pieces = new RegExp(`\\n|${chinese}(?:\\u2060${chinese})*|[^\\s\\u2e80-\\u
 /** In points. How much wider than its line a text may be. */
 const TOLERANCE = 0.5;
 
-/** Breaks a text into lines of this width. */
-export function linesOf(view: View, width = Number.POSITIVE_INFINITY): Line[] {
+/** Breaks a text into lines of this width. An input that isn't `multiline` has one line, which may be wider. */
+export function linesOf(view: View, room = Number.POSITIVE_INFINITY): Line[] {
+  const width = isInput(view) && !view.props.multiline ? Number.POSITIVE_INFINITY : room;
   const empty = (): Line => ({ spans: [], width: 0, height: heightOf("", view.props) });
   const lines = [empty()];
-  for (const { text, style } of spansOf(view)) {
+  for (const { text, style } of isInput(view) ? [spanOfInput(view)] : spansOf(view)) {
     // A word that is longer than a line may be broken after any letter.
     const words = [...text.matchAll(pieces)].flatMap(([word]) => (widthOf(word, style) > width ? [...word] : word));
     for (const word of words) {
@@ -89,7 +96,8 @@ export function linesOf(view: View, width = Number.POSITIVE_INFINITY): Line[] {
       line.spans.push({ text: word, style });
     }
   }
-  return cut(lines, view.props.numberOfLines || lines.length, width);
+  // The user can scroll to the other lines of an input.
+  return isInput(view) ? lines : cut(lines, view.props.numberOfLines || lines.length, width);
 }
 
 /** Limits the text to `count` lines. The last line gets the rest of the text, and is cut off when it is drawn. */
