@@ -26,10 +26,12 @@ export function FormRow({ label, children, height = 32, style }: FormRowProps) {
 }
 
 interface RightAlignedInputProps
-  extends Pick<FieldInputProps, "field" | "next" | "inputMode" | "readOnly" | "autoCapitalize" | "blurOnSubmit"> {
+  extends Pick<
+    FieldInputProps,
+    "field" | "next" | "inputMode" | "readOnly" | "autoCapitalize" | "blurOnSubmit" | "multiline"
+  > {
   hint: string;
   size?: number;
-  lines?: number;
   /** Opens the picker or page where the value is chosen. The user can't type into the row then. */
   onPress?: () => void;
 }
@@ -38,7 +40,6 @@ export const RightAlignedInput = observer(function RightAlignedInput({
   field,
   hint,
   size = 15,
-  lines = 1,
   onPress,
   ...input
 }: RightAlignedInputProps) {
@@ -46,7 +47,7 @@ export const RightAlignedInput = observer(function RightAlignedInput({
     const isEmpty = field.text === "";
     return (
       <Touchable label={`${hint} ${field.text}`.trim()} onPress={onPress} style={styles.chosen}>
-        <Label size={size} color={isEmpty ? HINT : TEXT} numberOfLines={lines} align="right">
+        <Label size={size} color={isEmpty ? HINT : TEXT} numberOfLines={1} align="right">
           {isEmpty ? hint : field.text}
         </Label>
       </Touchable>
@@ -58,8 +59,6 @@ export const RightAlignedInput = observer(function RightAlignedInput({
       placeholder={hint}
       placeholderTextColor={HINT}
       aria-label={hint}
-      multiline={lines > 1}
-      numberOfLines={lines}
       style={[styles.input, { fontSize: size }]}
       {...input}
     />

@@ -37,7 +37,7 @@ export const PersonalCardAuthInfoPage = observer(function PersonalCardAuthInfoPa
           <RightAlignedInput field={fields.expireDate} hint="实名认证用户身份有效期" readOnly />
         </Row>
         <Row name="address" label="住址" height={80} isLast>
-          <RightAlignedInput field={fields.address} hint="实名认证用户身份证所在地址" lines={2} readOnly />
+          <RightAlignedInput field={fields.address} hint="实名认证用户身份证所在地址" multiline readOnly />
         </Row>
       </View>
       <GradientButton

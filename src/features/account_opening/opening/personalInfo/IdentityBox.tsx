@@ -49,7 +49,7 @@ export const IdentityBox = observer(function IdentityBox({ state }: { state: Ope
         />
       </Row>
       <Row name="address" label="住址" height={64}>
-        <RightAlignedInput field={answers.address} hint="实名认证用户身份证所在地址" size={16} lines={2} blurOnSubmit />
+        <RightAlignedInput field={answers.address} hint="实名认证用户身份证所在地址" size={16} multiline blurOnSubmit />
       </Row>
     </View>
   );
