@@ -40,7 +40,7 @@ function singleValue(options: Options, load: Load): Subject {
     reload: () => loader.load(),
     renew: (how) => loader.renew(how),
     error: () => loader.error,
-    shown: () => (loader.showsFailure ? "failed" : (loader.value?.items[0] ?? loader.status)),
+    shown: () => (loader.status === "failed" ? "failed" : (loader.value?.items[0] ?? loader.status)),
   };
 }
 
