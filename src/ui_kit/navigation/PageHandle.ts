@@ -6,6 +6,11 @@ export interface PageHandle<Result = unknown> {
   readonly name: string;
   isOpen(): boolean;
   isOnTop(): boolean;
+  /**
+   * Whether the page shows the data of another user than the current one. A page must check this before it saves
+   * anything by itself or after a request. Also works after the page has closed.
+   */
+  isSomebodyElses(): boolean;
   /** Closes the page, even if others are above it, unless it is the only one. `value` is the page's result. */
   close(value?: Result): void;
   /** Closes all pages above this one. If this page has closed, the pages above its former place close. */

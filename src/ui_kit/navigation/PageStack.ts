@@ -10,6 +10,7 @@ export class OpenPage implements PageHandle {
   readonly result: Promise<unknown>;
   /** In milliseconds since the epoch, by the phone's clock. */
   openedAt = Date.now();
+  /** The session of the user to whom the page belongs. */
   private generation = sessionStore.generation;
   private settle: (value: unknown) => void = () => {};
   private value: unknown;
@@ -41,10 +42,13 @@ export class OpenPage implements PageHandle {
     return this.stack.top === this;
   }
 
-  /** Called when a prepared page opens. Assigns it to the current user, who may have logged in after it was created. */
-  handOver(): void {
+  /**
+   * Called when the page opens. A page belongs to the same user as its `opener`, because it may show their data even if
+   * their login has expired meanwhile. Without an `opener`, the page belongs to the current user.
+   */
+  openedBy(opener: OpenPage | undefined): void {
     this.openedAt = Date.now();
-    this.generation = sessionStore.generation;
+    this.generation = opener?.generation ?? sessionStore.generation;
   }
 
   isSomebodyElses(): boolean {
@@ -177,6 +181,7 @@ export class PageStack {
 
   push(name: string, args: unknown): OpenPage {
     const page = this.takePrepared(name, args) ?? this.create(name, args);
+    page.openedBy(this.opener);
     this.navigator?.push(name, page.id);
     return page;
   }
@@ -186,12 +191,17 @@ export class PageStack {
     const hasArguments = Object.values(args ?? {}).some((value) => value !== undefined);
     if (page?.name !== name || hasArguments) return undefined;
     this.prepared = undefined;
-    page.handOver();
     return page;
+  }
+
+  /** The page on top, unless it is the lowest one, which belongs to whoever is logged in. */
+  private get opener(): OpenPage | undefined {
+    return this.order.length > 1 ? this.top : undefined;
   }
 
   replaceTop(name: string, args: unknown): OpenPage {
     const page = this.create(name, args);
+    page.openedBy(this.opener);
     this.top?.giveWayTo(page);
     this.navigator?.replaceTop(name, page.id);
     return page;
