@@ -1,5 +1,4 @@
 import { recordReply } from "@/core/net/BaseApi";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { type RecordOf, record, text, truth } from "@/core/record";
 import { UserInfoVO } from "@/core/store/UserInfoVO";
 import { isNotEmptyString } from "@/core/text";
@@ -81,25 +80,9 @@ export type FundAccountBindResultVO = RecordOf<typeof FundAccountBindResultVO>;
 
 const OPENING_DRAFT = "openClient";
 
-let latestDraft = "";
-
 export const openingApi = {
-  /**
-   * Stores a JSON text as the draft. "" deletes the stored one. If a captcha is needed, the promise rejects at once,
-   * but the draft is stored after the captcha.
-   */
-  async saveOpeningDraft(draft: string): Promise<void> {
-    latestDraft = draft;
-    const save = () => saveConfigItem(OPENING_DRAFT, draft);
-    await save().catch((error) => {
-      repeatAfterCaptcha(
-        error,
-        () => draft === latestDraft,
-        () => save().catch(() => {}),
-      );
-      throw error;
-    });
-  },
+  /** Stores a JSON text as the draft. "" deletes the stored one. */
+  saveOpeningDraft: (draft: string) => saveConfigItem(OPENING_DRAFT, draft),
 
   /**
    * Completes with `undefined` if there is no readable draft. Rejects if the request fails, because there may be a

@@ -1,3 +1,4 @@
+import { keepOpeningDraft } from "@/api/user/keepOpeningDraft";
 import { OpeningDraftVO } from "@/api/user/opening";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
@@ -30,7 +31,7 @@ export class OpeningBankCardPageState {
   private params: JsonObject;
 
   constructor(
-    page: PageHandle,
+    private readonly page: PageHandle,
     private readonly args: OpeningBankCardArguments,
   ) {
     this.params = args.params;
@@ -84,10 +85,11 @@ export class OpeningBankCardPageState {
   }
 
   private goOn(card: object, keepsDraft: boolean): void {
+    // Another user may have logged in while the bank confirmed the card.
+    if (this.page.isSomebodyElses()) return;
     const given = Object.entries(card).filter(([name]) => cardFields.includes(name));
     this.params = { ...this.params, ...Object.fromEntries(given), jumpType: this.textOf("jumpType") || "1" };
-    // A failure doesn't matter, because the draft is only needed if the user continues on another day.
-    if (keepsDraft) UserCenterApi.saveOpeningDraft(JSON.stringify(this.params)).catch(() => {});
+    if (keepsDraft) keepOpeningDraft(JSON.stringify(this.params));
     const params = this.params as TradePasswordSetArguments["params"];
     pushPage("TAPasswordSetPage", { title: "设置交易密码", params, onDone: this.args.onDone });
   }

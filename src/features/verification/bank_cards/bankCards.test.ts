@@ -279,6 +279,19 @@ describe("the first card", () => {
     expect([resumed.form.mobile.text, resumed.linksAccount]).toEqual(["13800000020", true]);
   });
 
+  test("isn't saved for another user who logs in while the card is being confirmed", async () => {
+    const page = openOpening();
+    type(page, JIANGHAI);
+    await world.reply({ path: "/user/verifyBankCardAuthCode", held: true });
+    const proven = proveByCode(page);
+    await vi.waitFor(async () => expect(await world.requests("/user/verifyBankCardAuthCode")).toHaveLength(1));
+    await logIn("13800000020");
+    await world.settle();
+    await proven;
+    expect(await world.requests("/user/updateUserConfigItem")).toEqual([]);
+    expect(openPages()).toEqual(["HomePage"]);
+  });
+
   test.each([
     ["a wallet", JSON.stringify({ applySerialNo: "W1", bankSerial: "JH01", other: 1 }), "TAPasswordSetPage"],
     ["something that isn't a wallet", "12", "OpeningBankCardPage"],

@@ -1,4 +1,5 @@
 import { IdCardInfoVO } from "@/api/upload/UploadApi";
+import { keepOpeningDraft } from "@/api/user/keepOpeningDraft";
 import type { OpeningDraftVO } from "@/api/user/opening";
 import type { ClientBindInfoVO } from "@/api/user/registration";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
@@ -19,7 +20,10 @@ export class IdCardUploadPageState {
   /** The answers that the user has already given. Newer data from the identity card replace them. */
   private kept: OpeningDraftVO = {};
 
-  constructor(page: PageHandle, { draft, onDone }: IdCardUploadArguments = {}) {
+  constructor(
+    private readonly page: PageHandle,
+    { draft, onDone }: IdCardUploadArguments = {},
+  ) {
     this.card = new IdCardCapture({
       page,
       beginsAnewWithScan: true,
@@ -113,7 +117,9 @@ export class IdCardUploadPageState {
 
   /** Saves the draft, in case the user continues on another day, and opens the next page even if saving fails. */
   private async saveAndContinue(draft: OpeningDraftVO): Promise<void> {
-    await UserCenterApi.saveOpeningDraft(JSON.stringify(draft)).catch(() => {});
+    // Another user may have logged in during the earlier requests.
+    if (this.page.isSomebodyElses()) return;
+    await keepOpeningDraft(JSON.stringify(draft));
     pushPage("OpeningPersonalInfoPage", {
       draft,
       onDone: this.onDone,

@@ -5,6 +5,7 @@ import * as captcha from "@/core/net/captcha";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
+import { logInAs } from "../../../../../tests/investor";
 import { captchaShown, phone } from "../../../../../tests/phone";
 import { dialogText, openPages, pressInDialog } from "../../../../../tests/screen";
 import { success, worldAt } from "../../../../../tests/world";
@@ -115,6 +116,19 @@ describe("the identity card of a new investor", () => {
       historyIdCard: true,
     });
     expect(page.card.portrait.address).not.toBe("");
+  });
+
+  test("isn't saved for another user who logs in during a request", async () => {
+    const page = openUpload();
+    await scanBothSides(page, "new");
+    await world.reply({ path: "/user/client/kingdomClientInfo", held: true });
+    const submitted = page.submit();
+    await vi.waitFor(async () => expect(await world.requests("/user/client/kingdomClientInfo")).toHaveLength(1));
+    await logInAs("13800000003");
+    await world.settle();
+    await submitted;
+    expect(await world.requests("/user/updateUserConfigItem")).toEqual([]);
+    expect(openPages()).toEqual(["HomePage"]);
   });
 
   test("counts as missing until its picture is uploaded, which can be retried", async () => {

@@ -1,3 +1,4 @@
+import { keepOpeningDraft } from "@/api/user/keepOpeningDraft";
 import { OpeningDraftVO } from "@/api/user/opening";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
@@ -67,7 +68,7 @@ export class RealNameIntroPageState {
 
   private async forgetDraft(): Promise<void> {
     this.draft = undefined;
-    await withLoading(() => UserCenterApi.saveOpeningDraft("")).catch(() => {});
+    await withLoading(() => keepOpeningDraft(""));
     this.openIdCard();
   }
 

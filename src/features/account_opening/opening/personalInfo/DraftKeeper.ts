@@ -1,8 +1,9 @@
 import { OpeningDraftVO } from "@/api/user/opening";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { repeatAfterCaptcha } from "@/core/net/captcha";
+import { needsCaptcha } from "@/core/net/Outcome";
 import type { JsonObject } from "@/core/record";
-import { sessionStore } from "@/core/store/SessionStore";
+import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 
 /** In milliseconds. Answers are saved when the user has stopped typing for this long. */
 const PAUSE = 1_000;
@@ -31,42 +32,59 @@ export class DraftKeeper {
   private isSaved = true;
   private timer: ReturnType<typeof setTimeout> | undefined;
   private lastSave = Promise.resolve();
-  private readonly session = sessionStore.generation;
+  /** Why the last request failed; `undefined` after a success. */
+  private error: unknown;
 
   /** If the back-end has no draft yet, the answers are added to `draft`. */
-  constructor(private readonly draft: OpeningDraftVO) {}
+  constructor(
+    private readonly page: PageHandle,
+    private readonly draft: OpeningDraftVO,
+  ) {}
 
   /** Saves the answers after a pause in typing. */
   keepSoon(answers: JsonObject): void {
     this.latest = answers;
     this.isSaved = false;
     clearTimeout(this.timer);
-    this.timer = setTimeout(() => this.flush(), PAUSE);
+    this.timer = setTimeout(() => this.catchUp(), PAUSE);
   }
 
+  /** Saves the answers of the completed page now. */
   keep(answers: JsonObject): void {
     this.keepSoon(answers);
     this.flush();
   }
 
-  /** Saves the latest answers now, if they aren't saved yet. Waits for earlier requests, so that the last one wins. */
-  flush(): void {
+  /** Saves the latest answers now, unless that would open a captcha again that the user has closed. */
+  catchUp(): void {
+    clearTimeout(this.timer);
+    if (!needsCaptcha(this.error)) this.flush();
+  }
+
+  /** Waits for earlier requests, so that the latest answers win. */
+  private flush(): Promise<void> {
     clearTimeout(this.timer);
     this.lastSave = this.lastSave.then(() => this.save());
+    return this.lastSave;
   }
 
   private async save(): Promise<void> {
-    const { latest } = this;
-    const isLatest = () => latest === this.latest;
     if (this.isSaved) return;
+    const { latest } = this;
     try {
       const draft = (await UserCenterApi.getOpeningDraft()) ?? this.draft;
       // Another user may have logged in meanwhile. Their draft must not be changed.
-      if (sessionStore.isSomebodyElses(this.session)) return;
+      if (this.page.isSomebodyElses()) return;
       await UserCenterApi.saveOpeningDraft(JSON.stringify(OpeningDraftVO.write(withAnswers(draft, latest))));
-      this.isSaved = isLatest();
+      this.isSaved = latest === this.latest;
+      this.error = undefined;
     } catch (error) {
-      repeatAfterCaptcha(error, isLatest, () => this.flush());
+      this.error = error;
+      repeatAfterCaptcha(
+        error,
+        () => true,
+        () => this.flush(),
+      );
     }
   }
 }

@@ -36,13 +36,13 @@ export class OpeningPersonalInfoPageState {
     private readonly args: OpeningPersonalInfoArguments,
   ) {
     this.answers = new OpeningAnswers(args.draft);
-    this.keeper = new DraftKeeper(args.draft);
+    this.keeper = new DraftKeeper(page, args.draft);
     observed(this);
   }
 
   start(): void {
     this.life.add(() => {
-      this.keeper.flush();
+      this.keeper.catchUp();
       this.args.onLeave?.(this.draft);
     });
     this.life.add(

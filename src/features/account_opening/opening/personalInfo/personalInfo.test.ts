@@ -4,6 +4,7 @@ import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { type OpenPage, pageStack } from "@/ui_kit/navigation/PageStack";
+import { captchaShown, passCaptcha } from "../../../../../tests/phone";
 import { dialogText, openPages, pressInDialog } from "../../../../../tests/screen";
 import { worldAt } from "../../../../../tests/world";
 import { TaxResidencyFormPageState } from "../../forms/TaxResidencyFormPageState";
@@ -201,7 +202,33 @@ describe("the answers are saved", () => {
     await vi.waitFor(async () => expect((await keptDraft()).historyUserBasicsInfo).toBe(true));
   });
 
-  test("only for the user who gave them", async () => {
+  test("after one captcha, and a closed captcha doesn't open again by itself", async () => {
+    const saves = async () => (await world.requests("/user/updateUserConfigItem")).length;
+    const refuse = () => world.reply({ path: "/user/updateUserConfigItem", body: { code: "A0302", msg: "" } });
+    const before = await saves();
+    const state = open({ ...card, vocationCode: "V12", email: "a@example.com" }, true);
+    await refuse();
+    state.submit();
+    await passCaptcha();
+    await vi.waitFor(async () => expect((await keptDraft()).historyUserBasicsInfo).toBe(true));
+    await world.settle();
+    expect(await saves()).toBe(before + 2);
+    await refuse();
+    state.submit();
+    await captchaShown();
+    await world.settle();
+    state.answers.occupation = "学生";
+    state.life.end();
+    await world.settle();
+    expect(await saves()).toBe(before + 3);
+  });
+
+  test.each([
+    ["", () => {}],
+    [", even if their login expires before the page opens", () => sessionStore.clear()],
+  ])("only for the user who gave them%s", async (_, beforehand) => {
+    pageStack.push("IdCardUploadPage", undefined);
+    beforehand();
     const state = open();
     state.answers.occupation = "学生";
     sessionStore.setToken((await UserCenterApi.login("13800000003", "123456", "sms")).accessToken ?? "");

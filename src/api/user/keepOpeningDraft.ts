@@ -1,0 +1,19 @@
+import { repeatAfterCaptcha } from "@/core/net/captcha";
+import { openingApi } from "./opening";
+
+/**
+ * Stores the draft of an application for a fund account after a completed step. Never rejects, because the draft is only
+ * needed if the user continues on another day. If a captcha is needed, completes at once, and stores the draft after the
+ * captcha.
+ */
+export async function keepOpeningDraft(draft: string): Promise<void> {
+  try {
+    await openingApi.saveOpeningDraft(draft);
+  } catch (error) {
+    repeatAfterCaptcha(
+      error,
+      () => true,
+      () => keepOpeningDraft(draft),
+    );
+  }
+}
