@@ -19,8 +19,8 @@ export interface PageHandle<Result = unknown> {
   onCovered(listener: () => void): () => void;
   onUncovered(listener: () => void): () => void;
   /**
-   * Calls `handler` when the user presses the back key. If it returns true, the page stays open. While there is a
-   * handler, an iPhone's user can't go back by swiping.
+   * Calls `handler` when the user presses the back key or the back arrow. If it returns true, the page stays open. While
+   * there is a handler, an iPhone's user can't go back by swiping.
    */
   onBack(handler: () => boolean): () => void;
   onNativeMessage(handler: NativeMessageHandler): () => void;

@@ -4,8 +4,9 @@ import { showAlertDialog } from "../dialog/alerts";
 import type { DialogBuilder } from "../dialog/DialogBuilder";
 import { dialogLayer } from "../dialog/DialogLayer";
 import { withLoading } from "../dialog/loading";
-import { closeDownTo, closeTopPage, pushPage, pushReplacementPage, resetToPage } from "./navigation";
+import { closeDownTo, closeTopPage, goBack, pushPage, pushReplacementPage, resetToPage } from "./navigation";
 import { type OpenPage, pageStack } from "./PageStack";
+import { pressBack } from "./useBackKey";
 
 const log: string[] = [];
 
@@ -63,6 +64,19 @@ test("a closed page can still close the pages above its former place", async () 
   lowest?.closeAbove();
   expect(openPages()).toEqual(["HomePage"]);
   await logged();
+});
+
+test.each([
+  ["arrow", goBack],
+  ["key", pressBack],
+])("a page can ask before the back %s closes it", (_, leave) => {
+  let asksFirst = true;
+  open("a").onBack(() => asksFirst);
+  leave();
+  expect(openPages()).toEqual(["HomePage", "PdfViewerPage"]);
+  asksFirst = false;
+  leave();
+  expect(openPages()).toEqual(["HomePage"]);
 });
 
 test("a double tap opens one page, and only the first tap gets its result", async () => {

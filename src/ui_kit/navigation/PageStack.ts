@@ -95,7 +95,7 @@ export class OpenPage implements PageHandle {
     return end;
   }
 
-  /** Passes the back key to the page's handlers, the latest first. Returns whether one of them has handled it. */
+  /** Calls the handlers of `onBack`, the latest first, until one of them returns true. Returns whether one has. */
   takesBack(): boolean {
     return [...this.backHandlers].reverse().some((handler) => handler());
   }
@@ -212,6 +212,18 @@ export class PageStack {
     const page = this.create(name, args);
     this.navigator?.keep([], { name, id: page.id });
     return page;
+  }
+
+  /**
+   * Closes the page on top, unless a handler of its `onBack` keeps it open. Returns false if nothing has happened,
+   * because the lowest page has no such handler.
+   */
+  goBack(): boolean {
+    const { top } = this;
+    if (top?.takesBack()) return true;
+    if (this.order.length < 2) return false;
+    top?.close();
+    return true;
   }
 
   /** Closes a page, unless it is the only one, because nothing would be left to show. */

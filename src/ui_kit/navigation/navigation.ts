@@ -53,6 +53,11 @@ export function closeDownTo(name: PageName): boolean {
   return pageStack.closeDownToName(name);
 }
 
+/** Called by back arrows. Closes the page on top, unless a handler of `page.onBack` keeps it open. */
+export function goBack(): void {
+  pageStack.goBack();
+}
+
 /** Closes the page on top. Only for code that belongs to no page, because a page closes itself with `page.close`. */
 export function closeTopPage(value?: unknown): void {
   pageStack.top?.close(value);

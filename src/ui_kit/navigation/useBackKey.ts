@@ -5,18 +5,14 @@ import { listenToBackKey } from "./backKey";
 import { pageStack } from "./PageStack";
 
 /**
- * Passes the back key to the topmost dialog, or else to the page on top. If neither handles the key, the page closes.
- * On the lowest page, the system handles the key.
+ * Passes the back key to the topmost dialog, or else to the page on top. The system handles the key if the lowest page
+ * doesn't.
  */
 export function useBackKey(): void {
   useEffect(() => listenToBackKey(pressBack), []);
 }
 
-function pressBack(): boolean {
+export function pressBack(): boolean {
   toast.userActed();
-  const top = pageStack.top;
-  if (dialogLayer.takesBack() || top?.takesBack()) return true;
-  if (pageStack.open.length < 2) return false;
-  top?.close();
-  return true;
+  return dialogLayer.takesBack() || pageStack.goBack();
 }

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from "react";
 import { Keyboard, StyleSheet, type TextStyle, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { sized } from "../layout/sized";
-import { closeTopPage } from "../navigation/navigation";
+import { goBack } from "../navigation/navigation";
 import { Picture } from "../pictures/Picture";
 import { AppColors } from "../theme/AppColors";
 import { Label } from "./Label";
@@ -20,7 +20,7 @@ export interface AppBarProps {
   backIconColor?: string;
   backgroundColor?: string;
   backText?: string;
-  /** Called when the user taps the back arrow. By default, the page closes. */
+  /** Called when the user taps the back arrow. By default, the arrow does the same as the back key. */
   onBack?: () => void;
   actions?: ReactNode;
 }
@@ -33,7 +33,7 @@ export function AppBar({
   backIconColor = AppColors.textTitle,
   backgroundColor = AppColors.white,
   backText,
-  onBack = closeTopPage,
+  onBack = goBack,
   actions,
 }: AppBarProps) {
   const { top } = useSafeAreaInsets();
@@ -59,11 +59,11 @@ export function AppBar({
 
 /** A back arrow for pages without an `AppBar`. It also closes the keyboard. */
 export function BackButton({ color = AppColors.textPrimary }: { color?: string }) {
-  const goBack = () => {
+  const leave = () => {
     Keyboard.dismiss();
-    closeTopPage();
+    goBack();
   };
-  return <BackArrow color={color} onPress={goBack} />;
+  return <BackArrow color={color} onPress={leave} />;
 }
 
 function BackArrow({ color, text, onPress }: { color: string; text?: string; onPress: () => void }) {

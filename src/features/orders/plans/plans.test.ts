@@ -5,6 +5,7 @@ import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { eventBus } from "@/core/EventBus";
 import { TradeChange, TradeChangedEvent } from "@/core/events";
 import { sessionStore } from "@/core/store/SessionStore";
+import { goBack } from "@/ui_kit/navigation/navigation";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { passCaptcha } from "../../../../tests/phone";
 import { dialogText, pressInDialog, toastText } from "../../../../tests/screen";
@@ -184,6 +185,15 @@ test("a plan's debits are loaded page by page, also after a failure, and all are
   const all = records.rows.length;
   await vi.waitFor(async () => expect(await world.requests(RECORDS)).toHaveLength(7));
   await vi.waitFor(() => expect([records.isLoading, records.rows.length]).toEqual([false, all]));
+});
+
+test("the back arrow of the list leads on if the user comes from a new plan", () => {
+  const args = { onDone: vi.fn() };
+  const state = new AIPManagerPageState(pageStack.push("AIPManagerPage", args), args);
+  state.start();
+  goBack();
+  expect([args.onDone.mock.calls, pageStack.top?.name]).toEqual([[[true, ""]], "AIPManagerPage"]);
+  state.life.end();
 });
 
 test("the list warns a user of the lowest risk type once, also after a captcha, and counts the ended plans again", async () => {

@@ -23,7 +23,7 @@ export const AIPManagerPage = observer(function AIPManagerPage({ args, page }: P
   const showsGoals = tab === ManagerTab.goals;
   return (
     <View style={styles.page}>
-      <AppBar title="我的定投" onBack={() => state.leave()} />
+      <AppBar title="我的定投" />
       <TabBar
         spread
         titles={["目标智投", "定投"]}

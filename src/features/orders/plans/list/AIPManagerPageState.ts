@@ -93,14 +93,9 @@ export class AIPManagerPageState {
     Analytics.onEvent("AIPManagerEntryAIPDetailClick", { code: this.code });
   }
 
-  /**
-   * Closes the page, or calls `onDone` if there is one, which then decides where the user goes. Returns true, so that
-   * the back key does nothing else.
-   */
-  leave(): boolean {
-    const { onDone } = this.args;
-    if (onDone) onDone(true, "");
-    else this.page.close();
+  /** Lets `onDone` decide where the user goes. */
+  private leave(): boolean {
+    this.args.onDone?.(true, "");
     return true;
   }
 
