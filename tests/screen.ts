@@ -23,14 +23,16 @@ offerNewLogins();
 // The real function looks for the focused input in a document, which Node.js doesn't have.
 Keyboard.dismiss = () => {};
 
-// Removes the toast and the dialogs of the previous test.
-beforeEach(() => {
+/** Removes the toast and all dialogs. Each test begins with this. */
+export function closeDialogs(): void {
   toast.hide();
   for (const { builder, key } of dialogLayer.dialogs) {
     dialogLayer.remove(builder);
     dialogLayer.removed(key);
   }
-});
+}
+
+beforeEach(closeDialogs);
 
 /** Returns the names of the open pages, from the lowest to the one on top. */
 export function openPages(): string[] {
