@@ -99,7 +99,7 @@ export class LocalWatchList {
   switchToUser(uid: number): void {
     const guests = this.list;
     // Drops the copy of the guest's list, which must not come back at the logout.
-    this.changes = noChanges;
+    if (this.changes.list) this.changes = noChanges;
     this.owner = uid;
     const { list: own = [], ...changes } = this.changes;
     const others = own.filter(({ code }) => !guests.some((fund) => fund.code === code));
