@@ -28,15 +28,27 @@ export function digitsField({
   return new InputField({ maxLength: 24, ...options, filters: [arranged], read: grouped });
 }
 
-/** Removes China's country code as soon as the number itself begins, with a 1. Rejects numbers of other countries. */
-const mainlandNumber: InputFilter = (text) => {
+const MOBILE_LENGTH = 11;
+
+/**
+ * Removes China's country code from a whole number, and when the number itself begins, with a 1. Elsewhere an 86 may be
+ * a part of the number that the user is correcting. Rejects numbers of other countries.
+ */
+const mainlandNumber: InputFilter = (text, before) => {
   const number = halfWidth(text).replace(/[^\d+]/g, "");
   if (/^(\+|00)(?!86)\d{5}/.test(number)) return undefined;
-  return digitsOnly(number).replace(/^(00)?86(?=1)/, "");
+  const digits = digitsOnly(number);
+  const hasCountryCode = digits.length > MOBILE_LENGTH || /^(00)?86$/.test(before);
+  return hasCountryCode ? digits.replace(/^(00)?86(?=1)/, "") : digits;
 };
 
 export function mobileField(options: InputFieldOptions = {}): InputField {
-  return new InputField({ maxLength: 11, refusal: "请输入正确的手机号码", ...options, filters: [mainlandNumber] });
+  return new InputField({
+    maxLength: MOBILE_LENGTH,
+    refusal: "请输入正确的手机号码",
+    ...options,
+    filters: [mainlandNumber],
+  });
 }
 
 /** Creates a field for the number of an ID document. Removes blanks and hyphens, and reads letters as capitals. */

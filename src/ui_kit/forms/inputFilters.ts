@@ -38,8 +38,8 @@ export function groupCharacters(text: string, groupSize: number): string {
 }
 
 const PLAIN = /^\d*([.,]\d{0,2})?$/;
-const GROUPED = /^[1-9]\d{0,2}(,\d{3})+(\.\d{0,2})?$/;
-const GROUPED_BY_POINTS = /^[1-9]\d{0,2}(\.\d{3})+,\d{0,2}$/;
+const GROUPED = /^[1-9]\d{0,2}(,\d{3})+(\.\d{1,2})?$/;
+const GROUPED_BY_POINTS = /^[1-9]\d{0,2}(\.\d{3})+,\d{1,2}$/;
 
 /**
  * Reads amounts with up to two decimals. On many keyboards, the decimal point is a comma. An ambiguous amount, such as
@@ -50,12 +50,11 @@ export const AmountInputFormatter = {
     const written = halfWidth(text)
       .replace(/[\s¥￥元份]/g, "")
       .replaceAll("。", ".");
-    // The app replaces a typed decimal comma by a point. The next edit may still contain the comma, if the phone hasn't
-    // shown the point yet.
-    const isPoint = before.includes(".") && written.startsWith(before.replace(".", ","));
-    const amount = isPoint ? written.replace(",", ".") : written;
-    if (PLAIN.test(amount)) return amount.replace(",", ".");
-    if (GROUPED.test(amount)) return amount.replaceAll(",", "");
-    return GROUPED_BY_POINTS.test(amount) ? amount.replaceAll(".", "").replace(",", ".") : undefined;
+    if (PLAIN.test(written)) return written.replace(",", ".");
+    // A separator where `before` has its decimal point still is this point. The phone may show it as a comma.
+    const beginning = before.slice(0, before.indexOf(".") + 1);
+    if (beginning && written.replace(",", ".").startsWith(beginning)) return undefined;
+    if (GROUPED.test(written)) return written.replaceAll(",", "");
+    return GROUPED_BY_POINTS.test(written) ? written.replaceAll(".", "").replace(",", ".") : undefined;
   },
 };

@@ -52,6 +52,8 @@ describe("an amount", () => {
     ["7", "12345678901"],
     // Not read as 1000, because the comma may be the decimal point of "1.00", which the phone still shows as a comma.
     ["1.00", "1,000"],
+    // The user has typed "6" and ",", and the phone hasn't removed the 6 yet.
+    ["5.54", "5.546,"],
   ])("%s stays when the user enters %s, and a message says why", (before, pasted) => {
     const field = amountField({ text: before });
     expect(field.edit(pasted)).toBe(before);
@@ -167,6 +169,11 @@ test.each(["+8613800138000", "008613800138000"])("%s can be typed by hand as a m
   const field = mobileField();
   for (const digit of number) field.edit(field.typed + digit);
   expect(field.text).toBe("13800138000");
+});
+
+test("an 86 within a mobile number stays when the digits before it are deleted", () => {
+  const field = mobileField({ text: "13086138000" });
+  for (const typed of ["86138000", "186138000", "15886138000"]) expect(field.edit(typed)).toBe(typed);
 });
 
 test.each([
