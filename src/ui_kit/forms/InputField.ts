@@ -1,6 +1,7 @@
+import { _isComputingDerivation } from "mobx";
 import { observed } from "@/core/observed";
 import { showToast } from "../dialog/toast";
-import { type InputFilter, trimmed } from "./inputFilters";
+import { comparison, type InputFilter, trimmed } from "./inputFilters";
 
 export interface InputFieldOptions {
   text?: string;
@@ -18,10 +19,13 @@ export interface InputFieldOptions {
   onEdit?: (text: string) => void;
 }
 
-/** Matches syllables that an iPhone's user is still converting into Chinese characters. */
-const PINYIN = /[a-z]\u2006[a-z]/i;
-const CHINESE = /[\u3400-\u9FFF]/;
+/** The blank that an iPhone shows after a syllable while its user converts letters into Chinese characters. */
+const SYLLABLE_END = /(?<=[a-z])\u2006/gi;
+/** Letters that an input method can convert. In browsers, ordinary blanks or apostrophes separate the syllables. */
+const SYLLABLES = /^[a-z][a-z' ]*$/;
+const NOT_LATIN = /[^ -~]/;
 
+const joined = (text: string) => text.replace(SYLLABLE_END, "");
 const lengthOf = (text: string) => [...text].length;
 
 interface Focusable {
@@ -32,11 +36,13 @@ interface Focusable {
 /** The state of an input: its text, its focus, and the rules for what the user can type. */
 export class InputField {
   /** The text exactly as the input shows it. */
-  typed: string;
+  typed = "";
   isFocused = false;
   isObscured: boolean;
-  /** The last checked text. While an input method is composing characters, `typed` is newer. */
-  private settled: string;
+  /** The part of `typed` that is allowed. Differs from it only while an input method may be composing characters. */
+  private checked = "";
+  /** The text without the letters that the user has typed last, which may still become Chinese characters. */
+  private start = "";
   private readonly maxLength: number;
   /** In characters. The current limit, which exceeds `maxLength` after the app itself has set a longer text. */
   private room = 0;
@@ -44,16 +50,21 @@ export class InputField {
 
   constructor(private readonly options: InputFieldOptions = {}) {
     const { text = "", maxLength = 20, isSecret = false } = options;
-    this.typed = this.settled = "";
     this.maxLength = maxLength;
     this.setText(text);
     this.isObscured = isSecret;
-    observed(this);
+    // A cached `text` couldn't tell who reads it.
+    observed(this, { uncached: ["text"] });
   }
 
-  /** The value of the field, which the page uses and sends. */
+  /**
+   * The value of the field, which the page uses and sends. Contains only what is allowed, also while the input shows
+   * letters that may still become Chinese characters. When an action reads the value, for example after a press on the
+   * form's button, such letters are rejected if they are too many, so that the user sees what is sent.
+   */
   get text(): string {
-    return this.read(this.typed);
+    if (!_isComputingDerivation() && joined(this.typed) !== this.checked) this.edit(this.typed, false);
+    return this.read(this.checked);
   }
 
   /** Whether a text of fixed length, such as a mobile number, is complete. */
@@ -63,7 +74,7 @@ export class InputField {
 
   /** Sets a text that comes from the app, not from the user. The text isn't checked. */
   setText(text: string): void {
-    this.typed = this.settled = text;
+    this.typed = this.checked = this.start = text;
     this.room = Math.max(this.maxLength, lengthOf(text));
   }
 
@@ -73,17 +84,35 @@ export class InputField {
   }
 
   /**
-   * Called when the user has edited the text. Returns the text to show. Text that an input method is still composing
-   * isn't checked yet.
+   * Called when the user has edited the text. Returns the text to show. Only browsers report whether an input method is
+   * composing characters.
    */
-  edit(typed: string, isComposing = this.mayBecomeCharacters(typed)): string {
-    if (isComposing) {
-      this.typed = typed;
-      return typed;
-    }
-    const before = this.settled;
-    this.typed = this.settled = this.judge(typed, before);
-    if (this.text !== this.read(before)) this.options.onEdit?.(this.text);
+  edit(text: string, isComposing?: boolean): string {
+    const { typed, checked } = this;
+    const { filters = [], refusal = "请输入正确的数字" } = this.options;
+    const plain = joined(text);
+    const { removed, added, rest } = comparison(joined(typed), plain);
+    const remaining = this.fits(rest) ? rest : checked;
+    // Characters that have replaced letters may be rejected. The letters disappear too then.
+    const isConversion = SYLLABLES.test(removed) && NOT_LATIN.test(added);
+    const before = isConversion ? remaining : checked;
+    const kept = filters.reduce<string | undefined>((part, filter) => part && filter(part, before), plain);
+
+    const letters = this.lastLetters(plain, remaining, isConversion);
+    const hasRoom = lengthOf(this.read(plain)) - letters.length < this.room;
+    const isOpen = isComposing ?? (letters !== "" && hasRoom && kept === plain && NOT_LATIN.test(text));
+
+    const isAllowed = kept !== undefined && this.fits(kept);
+    const isDeletion = comparison(checked, plain).added === "";
+    this.checked = isAllowed ? kept : isDeletion ? plain : isOpen ? this.start : before;
+    this.typed = isOpen ? text : this.checked;
+
+    // A single rejected character just disappears. If more of the text does, a toast says why.
+    const isKey = this.typed === typed && removed === "" && added.length === 1;
+    if (!isAllowed && !isDeletion && !isOpen && !isKey)
+      showToast(kept === undefined ? refusal : `最多可输入${this.maxLength}个字符`);
+    const value = this.read(this.checked);
+    if (value !== this.read(checked)) this.options.onEdit?.(value);
     return this.typed;
   }
 
@@ -94,8 +123,7 @@ export class InputField {
   focusChanged(isFocused: boolean): void {
     this.isFocused = isFocused;
     if (isFocused) return;
-    if (this.typed !== this.settled) this.edit(this.typed, false);
-    this.typed = this.settled = this.text;
+    this.typed = this.checked = this.start = this.text;
   }
 
   /** Sets the input on the screen. `null` when it disappears. */
@@ -116,33 +144,21 @@ export class InputField {
     return isSecret ? typed : read(typed);
   }
 
-  private judge(typed: string, before: string): string {
-    const { filters = [], refusal = "请输入正确的数字" } = this.options;
-    const kept = filters.reduce<string | undefined>((text, filter) => text && filter(text, before), typed);
-    const isTooLong = kept !== undefined && lengthOf(this.read(kept)) > this.room;
-    if (kept !== undefined && !isTooLong) return kept;
-    if (isPartOf(typed, before)) return typed;
-    // A single rejected character just disappears. If a longer text is rejected, a toast says why.
-    const isKey = typed.length === this.typed.length + 1 && isPartOf(this.typed, typed);
-    if (!isKey) showToast(isTooLong ? `最多可输入${this.maxLength}个字符` : refusal);
-    return before;
+  private fits(text: string): boolean {
+    return lengthOf(this.read(text)) <= this.room;
   }
 
   /**
-   * Whether an input method may still turn letters in `typed` into Chinese characters. Phones don't report this. Until
-   * then, the letters may exceed the limit.
+   * Returns the letters that the user has typed last. An input method may still turn them into Chinese characters, and
+   * after a conversion has done so with the first ones. `remaining` is the previous text without what the edit replaces.
    */
-  private mayBecomeCharacters(typed: string): boolean {
-    if (PINYIN.test(typed)) return true;
-    const length = lengthOf(typed);
-    if (length <= this.room || !CHINESE.test(typed)) return false;
-    return (typed.match(/[a-z]+/g) ?? []).some((letters) => length - letters.length < this.room);
+  private lastLetters(text: string, remaining: string, isConversion: boolean): string {
+    const since = (start: string) => {
+      const { removed, added } = comparison(start, text);
+      const letters = (isConversion ? /[a-z]*$/ : /^[a-z]*$/).exec(added)?.[0] ?? "";
+      return removed === "" ? letters : "";
+    };
+    if (!since(this.start)) this.start = remaining;
+    return since(this.start);
   }
-}
-
-/** Whether `text` is `whole` with one part removed. */
-function isPartOf(text: string, whole: string): boolean {
-  let start = 0;
-  while (start < text.length && text[start] === whole[start]) start++;
-  return text.length <= whole.length && whole.endsWith(text.slice(start));
 }

@@ -25,6 +25,21 @@ export const withoutBlanks = (text: string) => halfWidth(text).replace(unseen, "
 /** Keeps only digits and the letter X, because the number of an identity card contains nothing else. */
 export const idNumberCharacters = (text: string) => halfWidth(text).replace(/[^\dXx]/g, "");
 
+/** Compares a text with its edited version: what the edit has removed and added, and the rest of the old text. */
+export function comparison(old: string, text: string): { removed: string; added: string; rest: string } {
+  const shorter = Math.min(old.length, text.length);
+  let start = 0;
+  while (start < shorter && old[start] === text[start]) start++;
+  let end = 0;
+  while (end < shorter - start && old.at(-1 - end) === text.at(-1 - end)) end++;
+  const oldEnd = old.length - end;
+  return {
+    removed: old.slice(start, oldEnd),
+    added: text.slice(start, text.length - end),
+    rest: old.slice(0, start) + old.slice(oldEnd),
+  };
+}
+
 /** "6222020200112233445" in groups of 4 is "6222 0202 0011 2233 445". */
 export function groupCharacters(text: string, groupSize: number): string {
   if (groupSize < 1 || groupSize >= [...text].length) return text;

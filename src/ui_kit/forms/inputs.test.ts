@@ -130,6 +130,14 @@ test.each([
   expect(toast).toHaveBeenCalledTimes(1);
 });
 
+test("letters beyond the limit disappear together when a page reads the text, and a message says why", () => {
+  const field = new InputField({ maxLength: 5, text: "1号楼" });
+  for (const typed of ["1号楼w", "1号楼we", "1号楼wen"]) expect(field.edit(typed)).toBe(typed);
+  expect(field.text).toBe("1号楼");
+  expect(field.typed).toBe("1号楼");
+  expect(toast.mock.calls).toEqual([["最多可输入5个字符"]]);
+});
+
 test("the groups of a card number stay as they are while the user corrects its middle", () => {
   const field = digitsField({ groupSize: 4, maxLength: 23, text: "6222 0202 0011 2233 445" });
   for (const text of ["62220202 0011 2233 445", "6220202 0011 2233 445", "62270202 0011 2233 445"])
