@@ -3,17 +3,16 @@ import { openingApi } from "./opening";
 
 /**
  * Stores the draft of an application for a fund account after a completed step. Never rejects, because the draft is only
- * needed if the user continues on another day. If a captcha is needed, completes at once, and stores the draft after the
+ * needed if the user continues on another day. If a captcha is needed, completes at once, and tries once more after the
  * captcha.
  */
 export async function keepOpeningDraft(draft: string): Promise<void> {
-  try {
-    await openingApi.saveOpeningDraft(draft);
-  } catch (error) {
+  const save = () => openingApi.saveOpeningDraft(draft);
+  await save().catch((error) => {
     repeatAfterCaptcha(
       error,
       () => true,
-      () => keepOpeningDraft(draft),
+      () => save().catch(() => {}),
     );
-  }
+  });
 }

@@ -24,6 +24,12 @@ export function withAnswers(draft: OpeningDraftVO, answers: JsonObject): Opening
 }
 
 /**
+ * How many captchas the user may pass for the same answers: one for each of the two requests. With more, a back-end that
+ * accepts no captcha would keep the user busy without end.
+ */
+const MOST_CAPTCHAS = 2;
+
+/**
  * Saves the user's answers at the back-end while they type, so that they can continue on another day. Failures aren't
  * shown, because the answers are still on the page.
  */
@@ -32,8 +38,9 @@ export class DraftKeeper {
   private isSaved = true;
   private timer: ReturnType<typeof setTimeout> | undefined;
   private lastSave = Promise.resolve();
-  /** Why the last request failed; `undefined` after a success. */
-  private error: unknown;
+  /** The answers that weren't saved because the back-end wanted a captcha. */
+  private refused: JsonObject | undefined;
+  private captchas = 0;
 
   /** If the back-end has no draft yet, the answers are added to `draft`. */
   constructor(
@@ -45,8 +52,9 @@ export class DraftKeeper {
   keepSoon(answers: JsonObject): void {
     this.latest = answers;
     this.isSaved = false;
+    this.captchas = 0;
     clearTimeout(this.timer);
-    this.timer = setTimeout(() => this.catchUp(), PAUSE);
+    this.timer = setTimeout(() => this.flush(), PAUSE);
   }
 
   /** Saves the answers of the completed page now. */
@@ -55,10 +63,9 @@ export class DraftKeeper {
     this.flush();
   }
 
-  /** Saves the latest answers now, unless that would open a captcha again that the user has closed. */
-  catchUp(): void {
-    clearTimeout(this.timer);
-    if (!needsCaptcha(this.error)) this.flush();
+  /** Called when the page closes. Doesn't open a captcha again that the user has closed. */
+  leave(): void {
+    if (this.latest !== this.refused) this.flush();
   }
 
   /** Waits for earlier requests, so that the latest answers win. */
@@ -77,12 +84,11 @@ export class DraftKeeper {
       if (this.page.isSomebodyElses()) return;
       await UserCenterApi.saveOpeningDraft(JSON.stringify(OpeningDraftVO.write(withAnswers(draft, latest))));
       this.isSaved = latest === this.latest;
-      this.error = undefined;
     } catch (error) {
-      this.error = error;
+      if (needsCaptcha(error)) this.refused = latest;
       repeatAfterCaptcha(
         error,
-        () => true,
+        () => this.captchas++ < MOST_CAPTCHAS,
         () => this.flush(),
       );
     }

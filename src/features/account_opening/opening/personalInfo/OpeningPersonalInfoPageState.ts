@@ -42,7 +42,7 @@ export class OpeningPersonalInfoPageState {
 
   start(): void {
     this.life.add(() => {
-      this.keeper.catchUp();
+      this.keeper.leave();
       this.args.onLeave?.(this.draft);
     });
     this.life.add(

@@ -202,7 +202,7 @@ describe("the answers are saved", () => {
     await vi.waitFor(async () => expect((await keptDraft()).historyUserBasicsInfo).toBe(true));
   });
 
-  test("after one captcha, and a closed captcha doesn't open again by itself", async () => {
+  test("after one captcha, and a closed captcha doesn't open again until there are new answers", async () => {
     const saves = async () => (await world.requests("/user/updateUserConfigItem")).length;
     const refuse = () => world.reply({ path: "/user/updateUserConfigItem", body: { code: "A0302", msg: "" } });
     const before = await saves();
@@ -213,12 +213,29 @@ describe("the answers are saved", () => {
     await vi.waitFor(async () => expect((await keptDraft()).historyUserBasicsInfo).toBe(true));
     await world.settle();
     expect(await saves()).toBe(before + 2);
-    await refuse();
-    state.submit();
-    await captchaShown();
-    await world.settle();
-    state.answers.occupation = "学生";
-    state.life.end();
+    for (const [email, hasMore] of [
+      ["b@example.com", true],
+      ["c@example.com", false],
+    ] as const) {
+      const saved = await saves();
+      await refuse();
+      state.answers.email.edit(email);
+      await captchaShown();
+      await world.settle();
+      expect(await saves()).toBe(saved + 1);
+      if (hasMore) continue;
+      state.life.end();
+      await world.settle();
+      expect(await saves()).toBe(saved + 1);
+    }
+  });
+
+  test("without asking for one captcha after another if the back-end accepts none", async () => {
+    const saves = async () => (await world.requests("/user/updateUserConfigItem")).length;
+    const before = await saves();
+    await world.reply({ path: "/user/updateUserConfigItem", times: 99, body: { code: "A0302", msg: "" } });
+    open().answers.occupation = "学生";
+    for (const _ of ["first", "second", "last"]) await passCaptcha();
     await world.settle();
     expect(await saves()).toBe(before + 3);
   });
