@@ -21,6 +21,7 @@ export function findFocusedInput(): TextInput | null {
 /** A text input without a frame or a label, connected to its `InputField`. */
 export const FieldInput = observer(function FieldInput({ field, next, font, style, ...others }: FieldInputProps) {
   const input = useRef<TextInput>(null);
+  const { onSubmitEditing } = others;
   useEffect(() => {
     field.connect(input.current);
     // If `field` changes while the input has the focus, no `onFocus` event follows.
@@ -58,6 +59,7 @@ export const FieldInput = observer(function FieldInput({ field, next, font, styl
       placeholderTextColor={AppColors.textHint}
       style={[styles.input, font && { fontFamily: withSystemFont(font) }, others.multiline && growsInBrowser, style]}
       {...others}
+      onSubmitEditing={onSubmitEditing && ((event) => field.endComposing() && onSubmitEditing(event))}
       {...(next && {
         returnKeyType: hasReturnKey(others.inputMode) ? "next" : undefined,
         submitBehavior: "submit",

@@ -1,6 +1,7 @@
 import { _isComputingDerivation } from "mobx";
 import { observed } from "@/core/observed";
 import { showToast } from "../dialog/toast";
+import { focusedField } from "./focusedField";
 import { comparison, type InputFilter, trimmed } from "./inputFilters";
 
 export interface InputFieldOptions {
@@ -59,8 +60,8 @@ export class InputField {
 
   /**
    * The value of the field, which the page uses and sends. Contains only what is allowed, also while the input shows
-   * letters that may still become Chinese characters. When an action reads the value, for example after a press on the
-   * form's button, such letters are rejected if they are too many, so that the user sees what is sent.
+   * letters that may still become Chinese characters. When an action reads the value, for example after a press, such
+   * letters are rejected if they exceed the limit, so that the input shows what the page uses.
    */
   get text(): string {
     if (!_isComputingDerivation() && joined(this.typed) !== this.checked) this.edit(this.typed, false);
@@ -116,12 +117,23 @@ export class InputField {
     return this.typed;
   }
 
+  /**
+   * Called before the user sends a form. Letters that may still become Chinese characters are rejected if they exceed
+   * the limit. Returns `false` then, because the user should see the rest before the form is sent.
+   */
+  endComposing(): boolean {
+    const shown = this.read(joined(this.typed));
+    return shown === this.text;
+  }
+
   toggleObscured(): void {
     this.isObscured = !this.isObscured;
   }
 
   focusChanged(isFocused: boolean): void {
     this.isFocused = isFocused;
+    if (isFocused) focusedField.current = this;
+    else if (focusedField.current === this) focusedField.current = undefined;
     if (isFocused) return;
     this.typed = this.checked = this.start = this.text;
   }

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { focusedField } from "../forms/focusedField";
 import { AppColors } from "../theme/AppColors";
 import { gradient } from "../theme/gradient";
 import { Label } from "./Label";
@@ -21,6 +22,8 @@ export interface GradientButtonProps {
 /** The button for a page's main action. */
 export function GradientButton({ text, onPress, enabled, width, height = 44, radius = 4, style }: GradientButtonProps) {
   const [isPressed, setIsPressed] = useState(false);
+  // On a phone, the user can press the button while letters in an input may still become Chinese characters.
+  const press = onPress && (() => focusedField.current?.endComposing() !== false && onPress());
   const look = !enabled ? pale : isPressed ? pressed : normal;
   return (
     <Pressable
@@ -28,7 +31,7 @@ export function GradientButton({ text, onPress, enabled, width, height = 44, rad
       accessibilityState={{ disabled: !enabled }}
       onPressIn={() => setIsPressed(true)}
       onPressOut={() => setIsPressed(false)}
-      onPress={noted(onPress)}
+      onPress={noted(press)}
       style={[styles.box, look, { width, height, borderRadius: radius }, style]}
     >
       <Label size={16} weight="500" color={AppColors.white} numberOfLines={1}>
