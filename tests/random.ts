@@ -29,7 +29,7 @@ export class Random {
 
 const { setImmediate: nextTurn } = globalThis;
 
-/** Completes once everything has run that waits for nothing outside the test. Also works with simulated timers. */
+/** Lets all code run that waits neither for a timer nor for a real reply. Also works with simulated timers. */
 export const settled = () => new Promise<void>((resolve) => nextTurn(resolve));
 
 /**

@@ -2,9 +2,8 @@ import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { openingApi } from "./opening";
 
 /**
- * Stores the draft of an application for a fund account after a completed step. Never rejects, because the draft is only
- * needed if the user continues on another day. If a captcha is needed, completes at once, and tries once more after the
- * captcha.
+ * Stores the draft of an application for a fund account, or deletes it if `draft` is "". Never rejects, because the user
+ * can go on without it. If a captcha is needed, completes at once, and tries once more after the captcha.
  */
 export async function keepOpeningDraft(draft: string): Promise<void> {
   const save = () => openingApi.saveOpeningDraft(draft);

@@ -42,7 +42,7 @@ export class WatchListSync {
       () => ({ uid: sessionStore.isLoggedIn && sessionStore.uid, generation: sessionStore.generation }),
       ({ uid, generation }, before) => {
         // A login may replace another user's without a logout between them.
-        if (before && before.generation !== generation) this.switchUser(false);
+        if (before && before.generation !== generation) this.local.switchToGuest();
         this.switchUser(uid);
       },
       { fireImmediately: true, equals: compareStructural },

@@ -5,7 +5,7 @@ const KeptFund = new Field<WatchListItem>((value) => watchListItemOf(value as Wa
 
 /**
  * What a user has changed in their list and the back-end hasn't accepted yet. The changes stay until an upload succeeds,
- * even if the back-end's list seems to have them, because an earlier upload without a reply may still arrive.
+ * even if the back-end's list already has them, because an earlier upload without a reply may still arrive and undo them.
  */
 export const ListChanges = record({
   /** The codes of the funds that were added. `removed` has those of the funds that were removed. */
@@ -13,10 +13,7 @@ export const ListChanges = record({
   removed: list(text).or([]),
   /** Whether something has to be sent, which may be only a new order of the funds. */
   isUnsent: truth.or(false),
-  /**
-   * The whole list. A user's is only kept here while they aren't logged in, and a guest's from a login until it is known
-   * who has logged in.
-   */
+  /** The whole list of a user who has logged out, or of a guest until it is known who has logged in. */
   list: list(KeptFund).leftOut(),
 });
 export type ListChanges = RecordOf<typeof ListChanges>;

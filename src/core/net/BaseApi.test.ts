@@ -177,7 +177,7 @@ describe("a captcha", () => {
     expect(sent.map(({ body }) => body)).toEqual([1, 1, 3, 3, 2, 2].map((page) => ({ page })));
   });
 
-  test("isn't needed again for a request whose reply comes after another one of its action was refused", async () => {
+  test("isn't needed again for a slow request if another request of the same action is refused first", async () => {
     const done = vi.fn();
     const press = (): Promise<unknown> =>
       Promise.all([api.call({ ...post, path: "/slow" }), api.call({ ...post, path: "/second" })]).then(

@@ -163,7 +163,7 @@ export async function repeatAfterCaptcha<T>(
  * reply was kept. When the action reaches the request that was refused, which now has a ticket, the remaining kept
  * replies are dropped, so that all later requests are sent. Requests of the same moment may still use theirs.
  */
-export function takeKnownAnswer({ answerKey, captcha }: CaptchaContext): ApiResponseVO | undefined {
+export function takeKnownAnswer({ answerKey, captcha, repetition }: CaptchaContext): ApiResponseVO | undefined {
   if (!repetition) return undefined;
   const { known, found } = repetition;
   const answer = known.get(answerKey);

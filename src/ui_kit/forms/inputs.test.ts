@@ -130,6 +130,15 @@ test.each([
   expect(toast).toHaveBeenCalledTimes(1);
 });
 
+test("letters that may still become Chinese characters can exceed the limit only if there is room for a character", () => {
+  const full = new InputField({ maxLength: 6, text: "西湖区文三路" });
+  expect(full.edit("西湖区文三路w")).toBe("西湖区文三路");
+  const field = new InputField({ maxLength: 6, text: "西湖区文" });
+  // The input method converts one syllable after the other.
+  for (const typed of ["西湖区文s", "西湖区文sanlu", "西湖区文三lu", "西湖区文三路"])
+    expect(field.edit(typed)).toBe(typed);
+});
+
 test("letters beyond the limit disappear together when a page reads the text, and a message says why", () => {
   const field = new InputField({ maxLength: 5, text: "1号楼" });
   for (const typed of ["1号楼w", "1号楼we", "1号楼wen"]) expect(field.edit(typed)).toBe(typed);

@@ -46,7 +46,7 @@ export class OpenPage implements PageHandle {
    * Called when the page opens. A page belongs to the same user as its `opener`, because it may show their data even if
    * their login has expired meanwhile. Without an `opener`, the page belongs to the current user.
    */
-  openedBy(opener: OpenPage | undefined): void {
+  openFrom(opener: OpenPage | undefined): void {
     this.openedAt = Date.now();
     this.generation = opener?.generation ?? sessionStore.generation;
   }
@@ -181,7 +181,7 @@ export class PageStack {
 
   push(name: string, args: unknown): OpenPage {
     const page = this.takePrepared(name, args) ?? this.create(name, args);
-    page.openedBy(this.opener);
+    page.openFrom(this.opener);
     this.navigator?.push(name, page.id);
     return page;
   }
@@ -201,7 +201,7 @@ export class PageStack {
 
   replaceTop(name: string, args: unknown): OpenPage {
     const page = this.create(name, args);
-    page.openedBy(this.opener);
+    page.openFrom(this.opener);
     this.top?.giveWayTo(page);
     this.navigator?.replaceTop(name, page.id);
     return page;
@@ -215,8 +215,8 @@ export class PageStack {
   }
 
   /**
-   * Closes the page on top, unless a handler of its `onBack` keeps it open. Returns false if nothing has happened,
-   * because the lowest page has no such handler.
+   * Closes the page on top, unless a handler of its `onBack` keeps it open. Returns false if the lowest page is on top and
+   * has no such handler, because the lowest page never closes.
    */
   goBack(): boolean {
     const { top } = this;

@@ -3,7 +3,7 @@ import { needsCaptcha, needsLogin } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { currentTime } from "@/core/time";
 import { tellFailure } from "../dialog/alerts";
-import { LatestRequest } from "./LatestRequest";
+import { LoaderRequests } from "./LoaderRequests";
 import { reloadOnReturn } from "./reloadOnReturn";
 
 type LoadStatus = "loading" | "loaded" | "failed";
@@ -54,11 +54,11 @@ export class Loader<T> {
   isLoading = false;
   /** The time at which the value was requested, by the back-end's clock. 0 if it is the `known` value. */
   loadedAt = 0;
-  private readonly latest: LatestRequest;
+  private readonly requests: LoaderRequests;
   private keyOfValue: unknown = undefined;
 
   constructor(private readonly options: LoaderOptions<T>) {
-    this.latest = new LatestRequest(options.life);
+    this.requests = new LoaderRequests(options.life);
     if (options.known !== undefined) this.succeed(options.known, 0);
     observed(this);
     reloadOnReturn(this, options);
@@ -92,7 +92,7 @@ export class Loader<T> {
 
   /** Sets a value that the page has got in another way. The reply to a running request is then ignored. */
   take(value: T, loadedAt: number): void {
-    this.latest.drop();
+    this.requests.drop();
     this.succeed(value, loadedAt);
   }
 
@@ -106,7 +106,7 @@ export class Loader<T> {
     this.isLoading = true;
     // While the page itself retries, the failure stays visible.
     if (isAsked || !this.error) this.status = this.value === undefined ? "loading" : "loaded";
-    return this.latest.send({
+    return this.requests.send({
       load,
       isWanted: () => key?.() === keyThen,
       succeed: (value) => this.succeed(value, begun),
@@ -130,7 +130,7 @@ export class Loader<T> {
     this.error = error;
     this.isLoading = false;
     if (this.hasNothing) this.status = "failed";
-    const isTold = isAsked || (this.hasNothing && this.latest.isFirst);
+    const isTold = isAsked || (this.hasNothing && this.requests.isFirst);
     tellLoadFailure(error, isAsked, isTold ? this.options.onFailed : undefined);
   }
 

@@ -1,8 +1,8 @@
 import type { Lifetime } from "@/core/Lifetime";
 import { needsCaptcha } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
-import { LatestRequest } from "./LatestRequest";
 import { MOMENT, type Renewal, tellLoadFailure } from "./Loader";
+import { LoaderRequests } from "./LoaderRequests";
 import { reloadOnReturn } from "./reloadOnReturn";
 
 export interface Portion<T> {
@@ -37,12 +37,12 @@ export class PagedLoader<T> {
   error: Error | undefined = undefined;
   /** The page with which the latest request began. After a failure, `loadMore` begins with it again. */
   private begunFrom = 1;
-  private readonly latest: LatestRequest;
+  private readonly requests: LoaderRequests;
   /** Whether the user has changed the rows since they were loaded. */
   private isChanged = false;
 
   constructor(private readonly options: PagedLoaderOptions<T>) {
-    this.latest = new LatestRequest(options.life);
+    this.requests = new LoaderRequests(options.life);
     observed(this);
     reloadOnReturn(this, options);
   }
@@ -102,8 +102,8 @@ export class PagedLoader<T> {
   async loadMore(): Promise<void> {
     if (this.hasAll && !this.hasFailed) return;
     this.wanted = Math.max(this.wanted, this.pages + 1);
-    // A running request loads all `wanted` pages, so no second request is needed. After a failure, the user's own request
-    // replaces the list's retry, which would go on without a sign.
+    // A running request loads all `wanted` pages, so no second request is needed. But after a failure, the running request
+    // is the list's own retry, which shows no spinner. The user's request replaces it.
     if (!this.isLoading || this.hasFailed)
       await this.request(this.hasFailed ? this.begunFrom : this.wanted, this.hasFailed);
   }
@@ -119,7 +119,7 @@ export class PagedLoader<T> {
     this.isLoading = true;
     // While the page itself retries, the failure stays visible.
     if (isAsked) this.error = undefined;
-    return this.latest.send({
+    return this.requests.send({
       load: async (isLatest) => {
         while (pages < this.wanted && !hasAll && isLatest()) {
           const { items, isLast } = await this.options.load(pages + 1, rows);
@@ -155,7 +155,7 @@ export class PagedLoader<T> {
     this.forgetChanged();
     this.error = error;
     this.isLoading = false;
-    const isTold = isAsked || this.latest.isFirst;
+    const isTold = isAsked || this.requests.isFirst;
     tellLoadFailure(error, isAsked, isTold ? this.options.onFailed : undefined);
   }
 

@@ -128,13 +128,15 @@ export class ConvertPageState {
     this.acceptRisk(target.accepted);
     this.consent.forget();
     const send = () => TradeApi.getUnreadFiles(target.code);
-    let reply: Promise<UnreadFileResultVO> | undefined;
+    let running: Promise<UnreadFileResultVO> | undefined;
     this.documents = new Loader({
       life: this.life,
       // Waits for a running request, and sends another only if that one fails.
       load: () => {
-        reply = reply?.catch(send) ?? send();
-        return reply;
+        running = (running?.catch(send) ?? send()).finally(() => {
+          running = undefined;
+        });
+        return running;
       },
       key: () => this.target,
       onFailed: showFailure,

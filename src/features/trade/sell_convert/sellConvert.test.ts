@@ -220,7 +220,7 @@ describe("a conversion", () => {
     expect(state.consent.isGiven).toBe(true);
   });
 
-  test("tells nobody of a failure if the documents have loaded for a user who was waiting for them", async () => {
+  test("shows no failure if the second request for the documents succeeds", async () => {
     await world.reply({ path: "/trade/unreadFiles", status: 500, held: true });
     const state = openConversion({ targetCode: "000005", targetName: "乙" });
     await vi.waitFor(async () => expect(await world.requests("/trade/unreadFiles")).toHaveLength(1));

@@ -41,7 +41,7 @@ export interface OrderPage {
   /**
    * Values that may still change between the tap on 确定 and the password keypad, such as the number of shares after a
    * tap on 全部. If they change once the keypad shows them, the user has to confirm the order again. With a fingerprint
-   * or face there is no keypad, so these values may not change after the tap on 确定 either.
+   * or face there is no keypad, so the user has to confirm again whenever these values change after the tap on 确定.
    */
   readonly seenInKeypad?: Seen;
   /** Called when the user taps 确定, and again after a captcha. */
@@ -105,7 +105,7 @@ export class TradeTerms<T> {
   async checkOrder(order: OrderPage, checkRest?: () => Promise<boolean>): Promise<boolean> {
     const stays = rememberTopPage();
     const canGoOn = await this.unlessBusy(async () => {
-      this.remember(order, usesBiometrics() ? valuesOf(order) : order.seen);
+      this.remember(order, usesBiometrics() ? seenWithKeypad(order) : order.seen);
       return order.seen !== undefined && (await this.renewForOrder(withLoading)) && this.isAsSeen(checkRest);
     }).catch((error) => {
       this.tell(error);
@@ -143,12 +143,12 @@ export class TradeTerms<T> {
     const { seenOrder: before } = this;
     if (!before) return false;
     const { order } = before;
-    if (isStillSeen(before.seen, valuesOf(order), { mayBeUnknown: true })) {
+    if (isStillSeen(before.seen, seenWithKeypad(order), { mayBeUnknown: true })) {
       const rule = this.options.rule?.();
       if (before.rule && rule && rule !== before.rule && !(await wantsNewDay(rule))) return false;
       if (!(await checkRest())) return false;
     }
-    const seen = valuesOf(order);
+    const seen = seenWithKeypad(order);
     this.remember(order, seen);
     const isSame = isStillSeen(before.seen, seen);
     if (!isSame) showToast("交易信息已更新，请核对后再提交");
@@ -190,7 +190,7 @@ function usesBiometrics(): boolean {
   return BiometricStore.getBiometricsState() === BiometricsState.on;
 }
 
-function valuesOf({ seen, seenInKeypad }: OrderPage): Seen | undefined {
+function seenWithKeypad({ seen, seenInKeypad }: OrderPage): Seen | undefined {
   return seen && { ...seen, ...seenInKeypad };
 }
 

@@ -24,10 +24,10 @@ export function withAnswers(draft: OpeningDraftVO, answers: JsonObject): Opening
 }
 
 /**
- * How many captchas the user may pass for the same answers: one for each of the two requests. With more, a back-end that
- * accepts no captcha would keep the user busy without end.
+ * How often the same answers are sent again after a captcha. Each of the two requests may need one. Without a limit, a
+ * back-end that accepts no captcha would demand one after the other.
  */
-const MOST_CAPTCHAS = 2;
+const MOST_REPEATS = 2;
 
 /**
  * Saves the user's answers at the back-end while they type, so that they can continue on another day. Failures aren't
@@ -40,7 +40,7 @@ export class DraftKeeper {
   private lastSave = Promise.resolve();
   /** The answers that weren't saved because the back-end wanted a captcha. */
   private refused: JsonObject | undefined;
-  private captchas = 0;
+  private repeats = 0;
 
   /** If the back-end has no draft yet, the answers are added to `draft`. */
   constructor(
@@ -52,7 +52,7 @@ export class DraftKeeper {
   keepSoon(answers: JsonObject): void {
     this.latest = answers;
     this.isSaved = false;
-    this.captchas = 0;
+    this.repeats = 0;
     clearTimeout(this.timer);
     this.timer = setTimeout(() => this.flush(), PAUSE);
   }
@@ -88,7 +88,7 @@ export class DraftKeeper {
       if (needsCaptcha(error)) this.refused = latest;
       repeatAfterCaptcha(
         error,
-        () => this.captchas++ < MOST_CAPTCHAS,
+        () => this.repeats++ < MOST_REPEATS,
         () => this.flush(),
       );
     }

@@ -230,7 +230,7 @@ describe("the answers are saved", () => {
     }
   });
 
-  test("without asking for one captcha after another if the back-end accepts none", async () => {
+  test("with three captchas at most if the back-end accepts none", async () => {
     const saves = async () => (await world.requests("/user/updateUserConfigItem")).length;
     const before = await saves();
     await world.reply({ path: "/user/updateUserConfigItem", times: 99, body: { code: "A0302", msg: "" } });

@@ -15,14 +15,14 @@ interface LoaderRequest<T> {
   isWanted?: () => boolean;
   succeed: (value: T) => void;
   fail: (error: Error) => void;
-  /** Called once the user has passed the captcha that the request needed. */
-  repeat: () => void;
-  /** Sends a new request, because the session has ended during this one. Guests may get a reply too. */
+  /** Called once the user has passed the captcha that the request needed. Completes after the reply. */
+  repeat: () => Promise<void>;
+  /** Called if the user has logged in or out during the request. Guests can load some content too. */
   beginAnew: () => Promise<void>;
 }
 
-/** Sends the requests of a loader. Only the reply to the latest request counts, and only in the session of the request. */
-export class LatestRequest {
+/** Sends a loader's requests. Only the reply to the latest request counts, and only in the session of the request. */
+export class LoaderRequests {
   private count = 0;
   /** How often the request that is sent next has already failed because its session had ended. */
   private repeats = 0;
