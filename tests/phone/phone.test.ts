@@ -120,21 +120,17 @@ test.each(systems)("an investor buys a fund on %s, and is still logged in after 
   expect(phone.takeReports()).toEqual([]);
 });
 
-test.each(systems)(
-  "if letters beyond the limit disappear at a press, the form is only sent at the next press on %s",
-  async (system) => {
-    const phone = await investorWithPhone({ system, origin: world.origin });
-    await phone.app.open("NicknamePage");
-    // The input keeps the focus, and the last letters may still become Chinese characters.
-    await phone.type("昵称", "青山2026的wenhuaguang");
-    await phone.press("保存");
-    await phone.sees("最多可输入14个字符");
-    await phone.press("保存");
-    await phone.sees("昵称修改成功");
-    const changes = await worldAt(world.origin).requests("/socialInfo/update");
-    expect(changes.at(-1)?.body).toEqual({ nickName: "青山2026的" });
-  },
-);
+test.each(systems)("a press that shortens a text doesn't send the form yet on %s", async (system) => {
+  const phone = await investorWithPhone({ system, origin: world.origin });
+  await phone.app.open("NicknamePage");
+  // The input keeps the focus, and the last letters may still become Chinese characters.
+  await phone.type("昵称", "青山wenhuaguangming");
+  await phone.pressTwice("保存");
+  await phone.sees("最多可输入14个字符");
+  await phone.wait(500);
+  await phone.press("保存");
+  await phone.sees("昵称过长,请输入2-7个汉字或4-14个字母,数字");
+});
 
 test.each(systems)("an order whose reply is lost reaches the back-end only once on %s", async (system) => {
   const phone = await investorWithPhone({ system, origin: world.origin });

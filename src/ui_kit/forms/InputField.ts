@@ -1,6 +1,7 @@
 import { _isComputingDerivation } from "mobx";
 import { observed } from "@/core/observed";
 import { showToast } from "../dialog/toast";
+import { DOUBLE_TAP } from "../navigation/doubleTap";
 import { focusedField } from "./focusedField";
 import { comparison, type InputFilter, trimmed } from "./inputFilters";
 
@@ -20,13 +21,13 @@ export interface InputFieldOptions {
   onEdit?: (text: string) => void;
 }
 
-/** The blank that an iPhone shows after a syllable while its user converts letters into Chinese characters. */
-const SYLLABLE_END = /(?<=[a-z])\u2006/gi;
-/** Letters that an input method can convert. In browsers, ordinary blanks or apostrophes separate the syllables. */
-const SYLLABLES = /^[a-z][a-z' ]*$/;
-const NOT_LATIN = /[^ -~]/;
+/** Matches syllables that an iPhone's user is still converting into Chinese characters. */
+const PINYIN = /[a-z]\u2006[a-z]/i;
+const CHINESE = /[\u3400-\u9FFF]/;
+const LETTERS = /^[a-z\u2006]+$/i;
+/** Matches letters of which an input method may have converted the first ones. */
+const PARTLY_CONVERTED = /^[\u3400-\u9FFF]*([a-z\u2006]*)$/i;
 
-const joined = (text: string) => text.replace(SYLLABLE_END, "");
 const lengthOf = (text: string) => [...text].length;
 
 interface Focusable {
@@ -40,10 +41,12 @@ export class InputField {
   typed = "";
   isFocused = false;
   isObscured: boolean;
-  /** The part of `typed` that is allowed. Differs from it only while an input method may be composing characters. */
-  private checked = "";
-  /** The text without the letters that the user has typed last, which may still become Chinese characters. */
-  private start = "";
+  /** The last checked text. While an input method is composing characters, `typed` is newer. */
+  private settled = "";
+  /** The text before the letters that the user has typed last. An input method may still convert these letters. */
+  private beforeLetters = "";
+  /** When a press has last removed letters beyond the limit, in milliseconds since the epoch. */
+  private shortenedAt = 0;
   private readonly maxLength: number;
   /** In characters. The current limit, which exceeds `maxLength` after the app itself has set a longer text. */
   private room = 0;
@@ -59,13 +62,14 @@ export class InputField {
   }
 
   /**
-   * The value of the field, which the page uses and sends. Contains only what is allowed, also while the input shows
-   * letters that may still become Chinese characters. When an action reads the value, for example after a press, such
-   * letters are rejected if they exceed the limit, so that the input shows what the page uses.
+   * The value of the field, which the page uses and sends. It never exceeds the limit. The input may show more, while
+   * letters in it may still become Chinese characters. When an action reads the value, the letters beyond the limit
+   * disappear, so that the input shows what the page uses.
    */
   get text(): string {
-    if (!_isComputingDerivation() && joined(this.typed) !== this.checked) this.edit(this.typed, false);
-    return this.read(this.checked);
+    if (this.fits(this.typed)) return this.read(this.typed);
+    if (!_isComputingDerivation()) this.edit(this.typed, false);
+    return this.read(this.settled);
   }
 
   /** Whether a text of fixed length, such as a mobile number, is complete. */
@@ -75,7 +79,7 @@ export class InputField {
 
   /** Sets a text that comes from the app, not from the user. The text isn't checked. */
   setText(text: string): void {
-    this.typed = this.checked = this.start = text;
+    this.typed = this.settled = this.beforeLetters = text;
     this.room = Math.max(this.maxLength, lengthOf(text));
   }
 
@@ -85,45 +89,31 @@ export class InputField {
   }
 
   /**
-   * Called when the user has edited the text. Returns the text to show. Only browsers report whether an input method is
-   * composing characters.
+   * Called when the user has edited the text. Returns the text to show. Text that an input method is still composing
+   * isn't checked yet.
    */
-  edit(text: string, isComposing?: boolean): string {
-    const { typed, checked } = this;
-    const { filters = [], refusal = "请输入正确的数字" } = this.options;
-    const plain = joined(text);
-    const { removed, added, rest } = comparison(joined(typed), plain);
-    const remaining = this.fits(rest) ? rest : checked;
-    // Characters that have replaced letters may be rejected. The letters disappear too then.
-    const isConversion = SYLLABLES.test(removed) && NOT_LATIN.test(added);
-    const before = isConversion ? remaining : checked;
-    const kept = filters.reduce<string | undefined>((part, filter) => part && filter(part, before), plain);
-
-    const letters = this.lastLetters(plain, remaining, isConversion);
-    const hasRoom = lengthOf(this.read(plain)) - letters.length < this.room;
-    const isOpen = isComposing ?? (letters !== "" && hasRoom && kept === plain && NOT_LATIN.test(text));
-
-    const isAllowed = kept !== undefined && this.fits(kept);
-    const isDeletion = comparison(checked, plain).added === "";
-    this.checked = isAllowed ? kept : isDeletion ? plain : isOpen ? this.start : before;
-    this.typed = isOpen ? text : this.checked;
-
-    // A single rejected character just disappears. If more of the text does, a toast says why.
-    const isKey = this.typed === typed && removed === "" && added.length === 1;
-    if (!isAllowed && !isDeletion && !isOpen && !isKey)
-      showToast(kept === undefined ? refusal : `最多可输入${this.maxLength}个字符`);
-    const value = this.read(this.checked);
-    if (value !== this.read(checked)) this.options.onEdit?.(value);
+  edit(typed: string, isComposing?: boolean): string {
+    if (isComposing ?? this.mayBecomeCharacters(typed)) {
+      this.typed = typed;
+      return typed;
+    }
+    const { settled } = this;
+    this.typed = this.settled = this.judge(typed, isComposing === undefined ? this.withoutConverted(typed) : settled);
+    if (!this.newLetters(this.settled)) this.beforeLetters = this.settled;
+    if (this.text !== this.read(settled)) this.options.onEdit?.(this.text);
     return this.typed;
   }
 
   /**
-   * Called before the user sends a form. Letters that may still become Chinese characters are rejected if they exceed
-   * the limit. Returns `false` then, because the user should see the rest before the form is sent.
+   * Called before the user sends a form. Letters beyond the limit disappear now. Returns `false` then, and for the second
+   * tap of a double tap, because the user should see what is left before the form is sent.
    */
   endComposing(): boolean {
-    const shown = this.read(joined(this.typed));
-    return shown === this.text;
+    if (!this.fits(this.typed)) {
+      this.edit(this.typed, false);
+      this.shortenedAt = Date.now();
+    }
+    return Date.now() - this.shortenedAt >= DOUBLE_TAP;
   }
 
   toggleObscured(): void {
@@ -135,7 +125,8 @@ export class InputField {
     if (isFocused) focusedField.current = this;
     else if (focusedField.current === this) focusedField.current = undefined;
     if (isFocused) return;
-    this.typed = this.checked = this.start = this.text;
+    if (this.typed !== this.settled) this.edit(this.typed, false);
+    this.typed = this.settled = this.beforeLetters = this.text;
   }
 
   /** Sets the input on the screen. `null` when it disappears. */
@@ -160,17 +151,48 @@ export class InputField {
     return lengthOf(this.read(text)) <= this.room;
   }
 
-  /**
-   * Returns the letters that the user has typed last. An input method may still turn them into Chinese characters, and
-   * after a conversion has done so with the first ones. `remaining` is the previous text without what the edit replaces.
-   */
-  private lastLetters(text: string, remaining: string, isConversion: boolean): string {
-    const since = (start: string) => {
-      const { removed, added } = comparison(start, text);
-      const letters = (isConversion ? /[a-z]*$/ : /^[a-z]*$/).exec(added)?.[0] ?? "";
-      return removed === "" ? letters : "";
-    };
-    if (!since(this.start)) this.start = remaining;
-    return since(this.start);
+  private judge(typed: string, before: string): string {
+    const { filters = [], refusal = "请输入正确的数字" } = this.options;
+    const kept = filters.reduce<string | undefined>((text, filter) => text && filter(text, before), typed);
+    if (kept !== undefined && this.fits(kept)) return kept;
+    if (isPartOf(typed, before)) return typed;
+    // A single rejected character just disappears. If more of the text does, a toast says why.
+    const isKey = before === this.typed && typed.length === before.length + 1 && isPartOf(before, typed);
+    if (!isKey) showToast(kept === undefined ? refusal : `最多可输入${this.maxLength}个字符`);
+    return before;
   }
+
+  /**
+   * Whether an input method may still turn letters in `typed` into Chinese characters. Phones don't report this. Until
+   * then, the letters may exceed the limit.
+   */
+  private mayBecomeCharacters(typed: string): boolean {
+    if (PINYIN.test(typed)) return PARTLY_CONVERTED.test(comparison(this.typed, typed).added);
+    const length = lengthOf(typed);
+    if (length <= this.room || !CHINESE.test(typed)) return false;
+    const letters = this.newLetters(typed);
+    return letters > 0 && length - letters < this.room;
+  }
+
+  /** Returns how many of the letters that the user has typed last may still become Chinese characters. */
+  private newLetters(typed: string): number {
+    const { removed, added } = comparison(this.beforeLetters, typed);
+    return (removed === "" && PARTLY_CONVERTED.exec(added)?.[1]?.length) || 0;
+  }
+
+  /**
+   * Returns the text to go back to if `typed` is rejected. If an input method has just converted letters, these letters
+   * disappear too.
+   */
+  private withoutConverted(typed: string): string {
+    const { removed, added, rest } = comparison(this.typed, typed);
+    return LETTERS.test(removed) && CHINESE.test(added) && this.fits(rest) ? rest : this.settled;
+  }
+}
+
+/** Whether `text` is `whole` with one part removed. */
+function isPartOf(text: string, whole: string): boolean {
+  let start = 0;
+  while (start < text.length && text[start] === whole[start]) start++;
+  return text.length <= whole.length && whole.endsWith(text.slice(start));
 }

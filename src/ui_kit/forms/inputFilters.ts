@@ -52,9 +52,16 @@ export function groupCharacters(text: string, groupSize: number): string {
     .join("");
 }
 
+/** Whether `text` contains all characters of `part` in the same order, maybe with others between them. */
+function containsInOrder(text: string, part: string): boolean {
+  let found = 0;
+  for (const character of text) if (character === part[found]) found++;
+  return found === part.length;
+}
+
 const PLAIN = /^\d*([.,]\d{0,2})?$/;
-const GROUPED = /^[1-9]\d{0,2}(,\d{3})+(\.\d{1,2})?$/;
-const GROUPED_BY_POINTS = /^[1-9]\d{0,2}(\.\d{3})+,\d{1,2}$/;
+const GROUPED = /^[1-9]\d{0,2}(,\d{3})+(\.\d{0,2})?$/;
+const GROUPED_BY_POINTS = /^[1-9]\d{0,2}(\.\d{3})+,\d{0,2}$/;
 
 /**
  * Reads amounts with up to two decimals. On many keyboards, the decimal point is a comma. An ambiguous amount, such as
@@ -66,9 +73,11 @@ export const AmountInputFormatter = {
       .replace(/[\s¥￥元份]/g, "")
       .replaceAll("。", ".");
     if (PLAIN.test(written)) return written.replace(",", ".");
-    // A separator where `before` has its decimal point still is this point. The phone may show it as a comma.
-    const beginning = before.slice(0, before.indexOf(".") + 1);
-    if (beginning && written.replace(",", ".").startsWith(beginning)) return undefined;
+    // If the user has only added something to `before`, a separator in place of its decimal point still is this point. A
+    // phone may show the point as a comma, and also characters that were rejected.
+    const point = before.indexOf(".");
+    const isPoint = point >= 0 && /[.,]/.test(written[point] ?? "");
+    if (isPoint && containsInOrder(written, before.replace(".", written[point] ?? ""))) return undefined;
     if (GROUPED.test(written)) return written.replaceAll(",", "");
     return GROUPED_BY_POINTS.test(written) ? written.replaceAll(".", "").replace(",", ".") : undefined;
   },

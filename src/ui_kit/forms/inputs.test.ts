@@ -36,6 +36,9 @@ describe("an amount", () => {
     ["", "1.000,50", "1000.50"],
     ["5", "100,50", "100.50"],
     ["5", "10,000", "10000"],
+    // Pasted in place of the old amount.
+    ["1.00", "1,234.56", "1234.56"],
+    ["12.5", "12,000", "12000"],
   ])("%s, edited to %s, becomes %s", (before, after, kept) => {
     const field = amountField({ text: before });
     expect(field.edit(after)).toBe(kept);
@@ -139,11 +142,11 @@ test("letters that may still become Chinese characters can exceed the limit only
     expect(field.edit(typed)).toBe(typed);
 });
 
-test("letters beyond the limit disappear together when a page reads the text, and a message says why", () => {
+test("letters beyond the limit disappear when a page reads the text, and a message says why", () => {
   const field = new InputField({ maxLength: 5, text: "1号楼" });
   for (const typed of ["1号楼w", "1号楼we", "1号楼wen"]) expect(field.edit(typed)).toBe(typed);
-  expect(field.text).toBe("1号楼");
-  expect(field.typed).toBe("1号楼");
+  expect(field.text).toBe("1号楼we");
+  expect(field.typed).toBe("1号楼we");
   expect(toast.mock.calls).toEqual([["最多可输入5个字符"]]);
 });
 
