@@ -99,7 +99,10 @@ export class InputField {
     }
     const { settled } = this;
     this.typed = this.settled = this.judge(typed, isComposing === undefined ? this.withoutConverted(typed) : settled);
-    if (!this.newLetters(this.settled)) this.beforeLetters = this.settled;
+    if (!this.newLetters(this.settled)) {
+      const { added, rest } = comparison(settled, this.settled);
+      this.beforeLetters = LETTERS.test(added) ? rest : this.settled;
+    }
     if (this.text !== this.read(settled)) this.options.onEdit?.(this.text);
     return this.typed;
   }
@@ -186,7 +189,10 @@ export class InputField {
    */
   private withoutConverted(typed: string): string {
     const { removed, added, rest } = comparison(this.typed, typed);
-    return LETTERS.test(removed) && CHINESE.test(added) && this.fits(rest) ? rest : this.settled;
+    // Each character comes from at least one letter.
+    const isConversion = CHINESE.test(added) && added.length <= removed.length && LETTERS.test(removed);
+    const isNew = removed.length <= this.newLetters(this.typed);
+    return isConversion && isNew && this.fits(rest) ? rest : this.settled;
   }
 }
 

@@ -140,6 +140,14 @@ test("letters that may still become Chinese characters can exceed the limit only
   // The input method converts one syllable after the other.
   for (const typed of ["西湖区文s", "西湖区文sanlu", "西湖区文三lu", "西湖区文三路"])
     expect(field.edit(typed)).toBe(typed);
+  // The letters take the place of a selected character.
+  for (const typed of ["西湖区l三路", "西湖区lu三路", "西湖区路三路"]) expect(field.edit(typed)).toBe(typed);
+});
+
+test("letters stay if the user replaces them by a text that is too long", () => {
+  const field = new InputField({ maxLength: 6 });
+  for (const typed of ["t", "to", "tom"]) field.edit(typed);
+  expect(field.edit("西湖区文三路一号")).toBe("tom");
 });
 
 test("letters beyond the limit disappear when a page reads the text, and a message says why", () => {
