@@ -158,9 +158,10 @@ export class InputField {
     const { filters = [], refusal = "请输入正确的数字" } = this.options;
     const kept = filters.reduce<string | undefined>((text, filter) => text && filter(text, before), typed);
     if (kept !== undefined && this.fits(kept)) return kept;
-    if (isPartOf(typed, before)) return typed;
+    const { removed, added } = comparison(before, typed);
+    if (added === "") return typed;
     // A single rejected character just disappears. If more of the text does, a toast says why.
-    const isKey = before === this.typed && typed.length === before.length + 1 && isPartOf(before, typed);
+    const isKey = before === this.typed && removed === "" && added.length === 1;
     if (!isKey) showToast(kept === undefined ? refusal : `最多可输入${this.maxLength}个字符`);
     return before;
   }
@@ -194,11 +195,4 @@ export class InputField {
     const isNew = removed.length <= this.newLetters(this.typed);
     return isConversion && isNew && this.fits(rest) ? rest : this.settled;
   }
-}
-
-/** Whether `text` is `whole` with one part removed. */
-function isPartOf(text: string, whole: string): boolean {
-  let start = 0;
-  while (start < text.length && text[start] === whole[start]) start++;
-  return text.length <= whole.length && whole.endsWith(text.slice(start));
 }
