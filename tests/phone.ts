@@ -23,3 +23,8 @@ export async function passCaptcha(): Promise<void> {
   await captchaShown();
   captcha.passCaptcha("t|r");
 }
+
+export async function closeCaptcha(): Promise<void> {
+  await captchaShown();
+  captcha.giveUpCaptcha();
+}

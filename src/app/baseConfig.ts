@@ -15,7 +15,6 @@ import { AppVersionInfo } from "@/core/device/identity";
 import { eventBus } from "@/core/EventBus";
 import { BaseConfigEvent } from "@/core/events";
 import { debugPrint } from "@/core/log";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { InfosecConfigVO } from "@/core/net/nativeRoute";
 import { needsCaptcha } from "@/core/net/Outcome";
 import { jsonObject, list } from "@/core/record";
@@ -53,11 +52,6 @@ async function isAnswered(load: () => Promise<void>): Promise<boolean> {
     return true;
   } catch (error) {
     debugPrint(`获取基础配置异常！${(error as Error).message}`);
-    repeatAfterCaptcha(
-      error,
-      () => true,
-      () => isAnswered(load),
-    );
     // A request that needs a captcha counts as answered, so that a return to the app doesn't reopen the captcha.
     return needsCaptcha(error);
   }

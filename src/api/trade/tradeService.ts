@@ -11,12 +11,12 @@ function complete(body: Values): Values {
 }
 
 export function get<T>(path: string, reply: ReplyReader<T>, query: Values, options?: { routable: true }): Promise<T> {
-  return service.call({ method: "GET", path, reply, needsFreshAnswer: true, ...options }, query);
+  return service.call({ method: "GET", path, reply, ...options }, query);
 }
 
 /** Loads data with a POST request, because the request needs a body. */
 export function ask<T>(path: string, reply: ReplyReader<T>, body: Values, requestId?: string): Promise<T> {
-  return service.call({ method: "POST", path, reply, needsFreshAnswer: true }, complete(body), { requestId });
+  return service.call({ method: "POST", path, reply }, complete(body), { requestId });
 }
 
 /**
@@ -30,7 +30,7 @@ export function submit<T>(
   options?: Pick<Endpoint<T>, "routable" | "message">,
 ): Promise<T> {
   return service.call(
-    { method: "POST", path, reply, failsWithData: true, needsFreshAnswer: true, ...options },
+    { method: "POST", path, reply, failsWithData: true, leavesCaptcha: true, ...options },
     complete(body),
   );
 }

@@ -12,7 +12,7 @@ export const memberApi = {
   async getMemberInfo(): Promise<UserInfoVO | undefined> {
     if (!sessionStore.isLoggedIn) return undefined;
     const { generation } = sessionStore;
-    const user = await get("/retail/member/info", recordReply(UserInfoVO), undefined, { needsFreshAnswer: true });
+    const user = await get("/retail/member/info", recordReply(UserInfoVO));
     if (generation === sessionStore.generation) sessionStore.setUser(user);
     return user;
   },

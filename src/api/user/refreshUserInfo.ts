@@ -1,6 +1,5 @@
 import { eventBus } from "@/core/EventBus";
 import { UserInfoRefreshedEvent } from "@/core/events";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { sessionStore } from "@/core/store/SessionStore";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
@@ -15,18 +14,12 @@ async function readUserInfo(): Promise<UserInfoVO | undefined> {
 }
 
 /**
- * Reloads the logged-in user's record and fires a `UserInfoRefreshedEvent`. If that fails, the old record stays. If it
- * fails because of a captcha, the app retries once the user has passed the captcha. Set `isChanged` if the user has
- * changed something, so that the old record counts as outdated.
+ * Reloads the logged-in user's record and fires a `UserInfoRefreshedEvent`. If that fails, the old record stays. Set
+ * `isChanged` if the user has changed something, so that the old record counts as outdated.
  */
 export async function refreshUserInfo({ isChanged = false } = {}): Promise<UserInfoVO | undefined> {
   if (isChanged) sessionStore.markUserOutdated();
-  try {
-    return await readUserInfo();
-  } catch (error) {
-    repeatAfterCaptcha(error, () => true, refreshUserInfo);
-    return undefined;
-  }
+  return readUserInfo().catch(() => undefined);
 }
 
 /**

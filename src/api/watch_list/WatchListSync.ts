@@ -3,7 +3,6 @@ import { eventBus } from "@/core/EventBus";
 import { TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { DebugLog } from "@/core/log";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { needsCaptcha } from "@/core/net/Outcome";
 import { onReturn } from "@/core/onReturn";
 import { watchListItemOf } from "@/core/store/recordAdapters";
@@ -52,9 +51,9 @@ export class WatchListSync {
     onReturn(new Lifetime(), (wasLongAway) => (wasLongAway || this.error) && this.renew());
   }
 
-  /** Refreshes the list, unless that would open a captcha again that the user has closed. */
+  /** Refreshes the list, unless that would open a captcha again for which the last exchange has waited in vain. */
   private renew(): void {
-    if (!needsCaptcha(this.error)) this.refresh();
+    this.running.then(() => !needsCaptcha(this.error) && this.refresh());
   }
 
   /** `uid` is `false` for a guest, and 0 until it is known who has logged in. */
@@ -102,13 +101,10 @@ export class WatchListSync {
       if (local.status === "loading" && generation === sessionStore.generation) local.setStatus("failed");
       // The next try must be based on the back-end's latest list.
       this.mustLoad = true;
-      const sendAgain = () => this.send();
-      if (needsCaptcha(error)) {
-        repeatAfterCaptcha(error, () => true, sendAgain);
-      } else {
-        this.retryTimer = setTimeout(sendAgain, this.retryDelay);
-        this.retryDelay = Math.min(this.retryDelay * 2, LONGEST_RETRY_DELAY);
-      }
+      // A retry would open a captcha again that the user has closed.
+      if (needsCaptcha(error)) return;
+      this.retryTimer = setTimeout(() => this.send(), this.retryDelay);
+      this.retryDelay = Math.min(this.retryDelay * 2, LONGEST_RETRY_DELAY);
     }
   }
 

@@ -8,7 +8,6 @@ import type { NativeReply } from "@/core/host/NativeHost";
 import { Lifetime } from "@/core/Lifetime";
 import { restartLocalWebServer } from "@/core/localWeb/localWebServer";
 import { debugPrint } from "@/core/log";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { readInfosecConfig } from "@/core/net/nativeRoute";
 import { needsCaptcha } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
@@ -199,11 +198,6 @@ export class HomePageState implements PageState {
       if (user && user === sessionStore.user && !this.life.isOver) this.onMemberInfo(user);
     } catch (error) {
       this.userError = error;
-      repeatAfterCaptcha(
-        error,
-        () => !this.life.isOver,
-        () => this.refreshMemberInfo(),
-      );
       // Only the tab 我的 shows a message about the failure, because it is empty without the user's record.
       if (!sessionStore.user && this.selectedTab === "my" && this.page.isOnTop()) toastFailure(error);
       debugPrint(`HomePage _getUserInfoVoData error: ${(error as Error).message}`);

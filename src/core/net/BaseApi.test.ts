@@ -7,7 +7,7 @@ import { integer, record } from "../record";
 import { transferData } from "../store/preferences";
 import { sessionStore } from "../store/SessionStore";
 import { BaseApi, type Endpoint, recordReply, successReply } from "./BaseApi";
-import { passCaptcha, repeatAfterCaptcha } from "./captcha";
+import { isCaptchaOpen, passCaptcha, userActed } from "./captcha";
 import type { ApiError } from "./envelope";
 
 const world = worldAt(location.origin);
@@ -111,112 +111,78 @@ describe("a captcha", () => {
   beforeEach(() => void vi.useFakeTimers({ toFake: ["Date"] }));
   afterEach(() => void vi.useRealTimers());
 
-  const post: Endpoint<"success"> = { method: "POST", path: "/test", reply: successReply };
-  const wanted = { path: "/test", body: { code: "A0302", msg: "请完成人机验证" } };
-  const tickets = async () => (await world.requests("/test")).map(({ headers }) => headers["x-captcha"]);
+  const order: Endpoint<"success"> = { method: "POST", path: "/order", reply: successReply, leavesCaptcha: true };
+  const needed = { code: "A0302", msg: "请完成人机验证" };
+  const tickets = async (path = "/test") =>
+    (await world.requests(path)).map(({ headers }) => headers["x-captcha"] ?? "");
+  const codeOf = (request: Promise<unknown>) => request.catch((error: ApiError) => error.code);
+  const waitASecond = () => void vi.setSystemTime(Date.now() + 1_000);
 
-  /**
-   * Completes with the promise `isPassed` of a refused request's captcha. It is wrapped in an object, because `await`
-   * would otherwise wait until the captcha is passed.
-   */
-  const captchaOf = async (request: Promise<unknown>): Promise<{ isPassed?: Promise<boolean> }> =>
-    request.then(
-      () => ({}),
-      (error: ApiError) => ({ isPassed: error.captcha?.isPassed }),
-    );
-
-  test("sends its ticket with the request that needed it, and with no other", async () => {
-    await world.reply({ path: "/test", body: success(null) });
-    await world.reply(wanted);
-    await api.call(post, { authCode: "" });
-    const { isPassed } = await captchaOf(api.call(post, { authCode: "1" }));
+  test("is shared by all requests that were sent before the user has passed it", async () => {
+    await world.reply({ path: "/test", body: needed });
+    await world.reply({ path: "/slow", body: needed, held: true });
+    const requests = [api.call(get), api.call({ ...get, path: "/slow" })];
+    await captchaShown();
     passCaptcha("t|r");
-    expect(await isPassed).toBe(true);
-    await world.reply({ path: "/test", times: 3, body: success(null) });
-    for (const authCode of ["", "2", "3"]) await api.call(post, { authCode });
-    expect(await tickets()).toEqual([undefined, undefined, undefined, "t|r", undefined]);
+    for (const path of ["/test", "/slow"]) await world.reply({ path, body: success(null) });
+    await world.settle();
+    expect(await Promise.all(requests)).toEqual(["success", "success"]);
+    expect([await tickets(), await tickets("/slow")]).toEqual([
+      ["", "t|r"],
+      ["", "t|r"],
+    ]);
   });
 
-  test("is shared by requests that are sent together, and given up if a later request needs one or somebody logs in", async () => {
-    await world.reply({ ...wanted, times: 4 });
-    const [first, second] = await Promise.all([captchaOf(api.call(post)), captchaOf(api.call(get))]);
-    expect(first.isPassed).toBe(second.isPassed);
-    vi.setSystemTime(Date.now() + 2_000);
-    const third = await captchaOf(api.call(get));
-    passCaptcha("t|r");
-    expect([await first.isPassed, await third.isPassed]).toEqual([false, true]);
-    vi.setSystemTime(Date.now() + 2_000);
-    const last = await captchaOf(api.call(post));
-    sessionStore.setToken("somebody else's");
-    passCaptcha("u|r");
-    expect(await last.isPassed).toBe(false);
+  test("is shown again if the back-end rejects its ticket, or a later request", async () => {
+    await world.reply({ path: "/test", body: needed, times: 2 });
     await world.reply({ path: "/test", body: success(null) });
-    await api.call(post);
-    expect((await tickets()).at(-1)).toBeUndefined();
-  });
-
-  test("is passed only once for each request of an action, even if all of them need one", async () => {
-    const paths = ["/test", "/second", "/test"];
-    const done = vi.fn();
-    const press = async (): Promise<void> => {
-      try {
-        for (const [page, path] of paths.entries()) await api.call({ ...post, path }, { page: page + 1 });
-        done();
-      } catch (error) {
-        repeatAfterCaptcha(error, () => true, press);
-      }
-    };
-    for (const path of paths) {
-      await world.reply({ ...wanted, path });
-      await world.reply({ path, body: success(null) });
-    }
-    press();
-    for (const _ of paths) await passShownCaptcha();
-    await vi.waitFor(() => expect(done).toHaveBeenCalledOnce());
-    const sent = [...(await world.requests("/test")), ...(await world.requests("/second"))];
-    expect(sent.map(({ body }) => body)).toEqual([1, 1, 3, 3, 2, 2].map((page) => ({ page })));
-  });
-
-  test("isn't needed again for a slow request if another request of the same action is refused first", async () => {
-    const done = vi.fn();
-    const press = (): Promise<unknown> =>
-      Promise.all([api.call({ ...post, path: "/slow" }), api.call({ ...post, path: "/second" })]).then(
-        done,
-        (error) => void repeatAfterCaptcha(error, () => true, press),
-      );
-    await world.reply({ ...wanted, path: "/slow" });
-    await world.reply({ path: "/slow", body: success(null), held: true });
-    await world.reply({ path: "/second", body: success(null) });
-    await world.reply({ ...wanted, path: "/second" });
-    await world.reply({ path: "/second", body: success(null) });
-    press();
+    const request = api.call(get);
     await passShownCaptcha();
     await captchaShown();
-    await world.settle();
     passCaptcha("u|r");
-    await vi.waitFor(() => expect(done).toHaveBeenCalledOnce());
-    expect(await world.requests("/slow")).toHaveLength(2);
+    await request;
+    await world.reply({ path: "/test", body: needed });
+    await world.reply({ path: "/test", body: success(null) });
+    const later = api.call(get);
+    await passShownCaptcha();
+    expect(await later).toBe("success");
+    expect(await tickets()).toEqual(["", "t|r", "u|r", "", "t|r"]);
   });
 
-  test("a reply that is kept for a repeated action isn't used for other requests", async () => {
-    const load = async (path: string): Promise<void> => {
-      await api.call({ ...get, path }).catch(
-        (error) =>
-          void repeatAfterCaptcha(
-            error,
-            () => true,
-            () => load(path),
-          ),
-      );
-    };
-    await world.reply({ ...wanted, path: "/first" });
-    await world.reply({ ...wanted, path: "/second", times: 2 });
-    await world.reply({ path: "/first", times: 2, body: success(null) });
-    await world.reply({ path: "/second", held: true, body: success(null) });
-    await Promise.all([load("/first"), load("/second")]);
-    for (const _ of ["both", "the second"]) await passShownCaptcha();
-    await vi.waitFor(async () => expect(await world.requests("/second")).toHaveLength(3));
-    await api.call({ ...get, path: "/first" });
-    expect(await world.requests("/first")).toHaveLength(3);
+  test("that the user closes lets all requests fail, and isn't shown again by itself", async () => {
+    await world.reply({ path: "/test", body: needed });
+    await world.reply({ path: "/slow", body: needed, held: true });
+    const requests = [api.call(get), api.call({ ...get, path: "/slow" })].map(codeOf);
+    await captchaShown();
+    // The captcha may still be appearing, so this touch doesn't tell that it is closed.
+    expect([userActed(), isCaptchaOpen()]).toEqual([false, true]);
+    waitASecond();
+    expect([userActed(), userActed()]).toEqual([true, false]);
+    await world.settle();
+    expect(await Promise.all(requests)).toEqual(["A0302", "A0302"]);
+    expect([phone().requests, isCaptchaOpen()]).toEqual([[], false]);
+    passCaptcha("too late");
+    await world.reply({ path: "/test", body: success(null) });
+    await api.call(get);
+    expect(await tickets()).toEqual(["", ""]);
+  });
+
+  test("isn't followed by the request if somebody else has logged in meanwhile", async () => {
+    await world.reply({ path: "/test", body: needed });
+    const request = codeOf(api.call(get));
+    await captchaShown();
+    sessionStore.setToken("somebody else's");
+    passCaptcha("t|r");
+    expect(await request).toBe("A0302");
+    expect(await tickets()).toEqual([""]);
+  });
+
+  test("lets an order fail, and gives its ticket only to the next one", async () => {
+    await world.reply({ path: "/order", body: needed });
+    for (const path of ["/order", "/test"]) await world.reply({ path, times: 2, body: success(null) });
+    expect(await codeOf(api.call(order))).toBe("A0302");
+    await passShownCaptcha();
+    for (const endpoint of [get, order, order]) await api.call(endpoint);
+    expect([await tickets(), await tickets("/order")]).toEqual([[""], ["", "t|r", ""]]);
   });
 });

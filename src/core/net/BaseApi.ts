@@ -3,10 +3,9 @@ import { type Json, type JsonObject, list, type RecordType } from "../record";
 import { reported } from "../reportFailure";
 import { sessionStore } from "../store/SessionStore";
 import { ApiHttpClient } from "./ApiHttpClient";
-import { takeKnownAnswer } from "./captcha";
 import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope } from "./envelope";
 import type { HttpReply, HttpRequest } from "./httpMessages";
-import { actOn, contextOf, isRefusedForOldToken, isStillCurrent, type RequestContext } from "./RequestContext";
+import { endExpiredSession, isStillCurrent, type RequestContext, sendWithRetries } from "./RequestContext";
 import { OptionsType, RequestHeaders } from "./RequestHeaders";
 
 /** How a call's result is read from the reply: from its data, or from the envelope if there may be no data. */
@@ -31,10 +30,10 @@ export interface Endpoint<T> {
   /** Whether the `ApiError` of a failure contains the reply's `data` instead of its `level`. */
   failsWithData?: boolean;
   /**
-   * Whether the request is always sent again when its action is repeated after a captcha. Otherwise the app may use the
-   * earlier reply, which would be dangerous for data on which the user's money depends.
+   * Whether a request fails if it needs a captcha, instead of waiting for it. Set for orders, because the user has to
+   * confirm them again.
    */
-  needsFreshAnswer?: boolean;
+  leavesCaptcha?: boolean;
 }
 
 export interface CallOptions {
@@ -80,35 +79,31 @@ export class BaseApi {
 
   /** Completes with what `endpoint.reply` reads, or rejects with an `ApiError`. */
   call<T>(endpoint: Endpoint<T>, data?: object, options: CallOptions = {}): Promise<T> {
-    return reported(endpoint.path, this.send(endpoint, data, options));
+    return this.send(endpoint, (context) => this.exchange(endpoint, data, options, context));
   }
 
   uploadForm<T>(endpoint: Endpoint<T>, form: FormData): Promise<T> {
-    return reported(endpoint.path, this.sendForm(endpoint, form));
+    return this.send(endpoint, ({ captcha }) => {
+      const headers = RequestHeaders.build(OptionsType.DOLOGIN, { ticket: captcha?.ticket });
+      return this.client.upload(endpoint.path, form, headers);
+    });
   }
 
-  private async send<T>(
-    endpoint: Endpoint<T>,
-    data: object | undefined,
-    options: CallOptions,
-    isRepeated = false,
-  ): Promise<T> {
-    const { path, needsFreshAnswer } = endpoint;
-    const context = contextOf(path, data, { isRepeated, needsFreshAnswer, authorization: options.authorization });
-    const known = takeKnownAnswer(context);
-    if (known) return this.read(endpoint, known);
-    const envelope = this.parseResponse(await this.exchange(endpoint, data, options, context), context);
-    if (isRefusedForOldToken(envelope, context)) return this.send(endpoint, data, options, true);
-    return this.read(endpoint, envelope);
+  private send<T>(endpoint: Endpoint<T>, exchange: (context: RequestContext) => Promise<HttpReply>): Promise<T> {
+    const send = async () => {
+      const parsed = async (context: RequestContext) => this.parseResponse(await exchange(context), context);
+      return this.read(endpoint, await sendWithRetries(parsed, endpoint));
+    };
+    return reported(endpoint.path, send());
   }
 
   private exchange<T>(
     endpoint: Endpoint<T>,
     data: object | undefined,
     { requestId, authorization, loginName = sessionStore.user?.loginName ?? "" }: CallOptions,
-    context: RequestContext,
+    { captcha }: RequestContext,
   ): Promise<HttpReply> {
-    const headers = RequestHeaders.build(OptionsType.DOLOGIN, { requestId, ticket: context.captcha?.ticket });
+    const headers = RequestHeaders.build(OptionsType.DOLOGIN, { requestId, ticket: captcha?.ticket });
     if (authorization !== undefined) headers.Authorization = authorization;
     const request: HttpRequest = {
       method: endpoint.method,
@@ -119,20 +114,12 @@ export class BaseApi {
     return endpoint.routable ? this.client.sendRouted(request, loginName) : this.client.send(request);
   }
 
-  private async sendForm<T>(endpoint: Endpoint<T>, form: FormData, isRepeated = false): Promise<T> {
-    const context = contextOf(endpoint.path, undefined, { isRepeated });
-    const headers = RequestHeaders.build(OptionsType.DOLOGIN, { ticket: context.captcha?.ticket });
-    const envelope = this.parseResponse(await this.client.upload(endpoint.path, form, headers), context);
-    if (isRefusedForOldToken(envelope, context)) return this.sendForm(endpoint, form, true);
-    return this.read(endpoint, envelope);
-  }
-
   /** Never throws. A reply that can't be read becomes an envelope with the code `ReplyCode.unreadable`. */
   parseResponse(reply: HttpReply, context: RequestContext): ApiResponseVO {
     if (reply.status !== 200 && reply.status !== 201) return clientEnvelope("请求状态异常");
     adoptToken(reply.headers, context);
     try {
-      return actOn(readEnvelope(reply.body), context);
+      return endExpiredSession(readEnvelope(reply.body), context);
     } catch {
       debugPrint("parseResponse() error: 数据解析异常");
       return clientEnvelope("数据解析异常");

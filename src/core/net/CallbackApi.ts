@@ -4,7 +4,7 @@ import { sessionStore } from "../store/SessionStore";
 import { ApiHttpClient } from "./ApiHttpClient";
 import { ApiError, type ApiResponseVO, clientEnvelope, ReplyCode, readEnvelope } from "./envelope";
 import type { HttpReply } from "./httpMessages";
-import { actOn, contextOf, isRefusedForOldToken, isStillCurrent, type RequestContext } from "./RequestContext";
+import { endExpiredSession, isStillCurrent, type RequestContext, sendWithRetries } from "./RequestContext";
 import { CAPTCHA_HEADER, deviceText, type HeaderMap, RequestHeaders } from "./RequestHeaders";
 
 const TIME_OUT = 30_000;
@@ -54,13 +54,12 @@ export const CallbackApi = {
   },
 };
 
-async function exchange(address: string, body: JsonObject, isRepeated = false): Promise<ApiResponseVO | ApiError> {
-  const context = contextOf(address, body, { isRepeated });
-  const headers = await CallbackApi.buildHeaders(context.captcha?.ticket);
+async function exchange(address: string, body: JsonObject): Promise<ApiResponseVO | ApiError> {
   try {
-    const reply = await CallbackHttpClient.post(address, body, headers);
-    const envelope = parseResponse(reply, context);
-    return isRefusedForOldToken(envelope, context) ? exchange(address, body, true) : envelope;
+    return await sendWithRetries(async (context) => {
+      const headers = await CallbackApi.buildHeaders(context.captcha?.ticket);
+      return parseResponse(await CallbackHttpClient.post(address, body, headers), context);
+    });
   } catch (error) {
     return error as ApiError;
   }
@@ -69,7 +68,7 @@ async function exchange(address: string, body: JsonObject, isRepeated = false): 
 function parseResponse({ headers, body }: HttpReply, context: RequestContext): ApiResponseVO {
   if (isStillCurrent(context)) adoptToken(headers);
   try {
-    return actOn(readEnvelope(body), context);
+    return endExpiredSession(readEnvelope(body), context);
   } catch {
     return clientEnvelope("数据解析异常");
   }

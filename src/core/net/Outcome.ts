@@ -49,20 +49,11 @@ export class OnceDone {
       const { kind, error } = outcome;
       if (kind === "unknown") this.unanswered.add(key);
       const mayBeDone = this.unanswered.has(key) && !needsCaptcha(error);
-      if (!mayBeDone || !(await isDone().catch(unlessCaptcha))) throw error;
+      if (!mayBeDone || !(await isDone().catch(() => false))) throw error;
     }
     // The request has worked. So if the same request is refused later, `isDone` isn't called for that refusal.
     this.unanswered.delete(key);
   }
-}
-
-/**
- * Throws the error again if `isDone` itself needs a captcha, because the whole action is then repeated after the
- * captcha. After any other error, the request counts as not done.
- */
-function unlessCaptcha(error: unknown): false {
-  if (needsCaptcha(error)) throw error;
-  return false;
 }
 
 /** Whether a request has failed because nobody is logged in. */

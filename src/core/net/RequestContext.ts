@@ -1,30 +1,46 @@
 import { eventBus } from "../EventBus";
 import { LoginExpiredEvent } from "../events";
 import { sessionStore } from "../store/SessionStore";
-import { type CaptchaContext, captchaContextOf, withCaptcha } from "./captcha";
-import { type ApiResponseVO, expiredMessage, saysExpired } from "./envelope";
+import { type Captcha, captchaAfter, captchaOfOrder, formerCaptcha, setCaptchaOfOrder } from "./captcha";
+import { type ApiResponseVO, expiredMessage, ReplyCode, saysExpired } from "./envelope";
 
 /** Data about a request that is kept until its reply comes, such as the session in which it was sent. */
-export interface RequestContext extends CaptchaContext {
+export interface RequestContext {
   generation: number;
   token: string | undefined;
   /** Whether the request is being sent again, because its token was too old. */
   isRepeated: boolean;
+  /** The captcha that the user has passed for this request. */
+  captcha: Captcha | undefined;
 }
 
-interface ContextOptions {
-  isRepeated: boolean;
-  needsFreshAnswer?: boolean;
-  authorization?: string;
+interface Retry {
+  /** Whether the request is an order, which fails if it needs a captcha. */
+  leavesCaptcha?: boolean;
+  isRepeated?: boolean;
+  captcha?: Captcha;
 }
 
-export function contextOf(
-  path: string,
-  data: object | undefined,
-  { isRepeated, ...options }: ContextOptions,
-): RequestContext {
+/**
+ * Sends a request. If it was refused only because its token was too old, sends it again with the new one. If it needs a
+ * captcha, waits until the user has passed it, and sends the request again with the ticket.
+ */
+export async function sendWithRetries(
+  exchange: (context: RequestContext) => Promise<ApiResponseVO>,
+  { leavesCaptcha, isRepeated = false, captcha = leavesCaptcha ? captchaOfOrder() : undefined }: Retry = {},
+): Promise<ApiResponseVO> {
   const { generation, token } = sessionStore;
-  return { generation, token, isRepeated, ...captchaContextOf(path, data, options) };
+  const context = { generation, token, isRepeated, captcha };
+  const former = formerCaptcha();
+  const answer = await exchange(context);
+  if (isRefusedForOldToken(answer, context))
+    return sendWithRetries(exchange, { leavesCaptcha, isRepeated: true, captcha });
+  if (leavesCaptcha) setCaptchaOfOrder(undefined);
+  if (answer.code !== ReplyCode.captchaNeeded || !isStillCurrent(context)) return answer;
+  const needed = captchaAfter(former);
+  if (leavesCaptcha) setCaptchaOfOrder(needed);
+  else if ((await needed.isPassed) && isStillCurrent(context)) return sendWithRetries(exchange, { captcha: needed });
+  return { ...answer, captcha: needed };
 }
 
 /**
@@ -35,18 +51,14 @@ export function isStillCurrent(context: RequestContext): boolean {
   return context.generation === sessionStore.generation;
 }
 
-/**
- * Whether a request was refused only because its token was too old: another reply, or the refusal itself, has brought a
- * newer token. The request can then be sent again.
- */
-export function isRefusedForOldToken({ code }: ApiResponseVO, context: RequestContext): boolean {
+/** Whether a request was refused although another reply, or the refusal itself, has brought a newer token. */
+function isRefusedForOldToken({ code }: ApiResponseVO, context: RequestContext): boolean {
   return saysExpired(code) && !context.isRepeated && isStillCurrent(context) && context.token !== sessionStore.token;
 }
 
-/** Does what any reply may demand of the app: ends an expired session, or shows a captcha. */
-export function actOn(answer: ApiResponseVO, context: RequestContext): ApiResponseVO {
-  if (!isStillCurrent(context) || isRefusedForOldToken(answer, context)) return answer;
-  if (!saysExpired(answer.code)) return withCaptcha(answer, context);
+/** Ends the session if a reply says that it has expired. */
+export function endExpiredSession(answer: ApiResponseVO, context: RequestContext): ApiResponseVO {
+  if (!saysExpired(answer.code) || !isStillCurrent(context) || isRefusedForOldToken(answer, context)) return answer;
   if (!sessionStore.isLoggedIn) return { ...answer, needsLogin: true };
   sessionStore.clear();
   eventBus.fire(new LoginExpiredEvent(expiredMessage(answer.code, answer.msg)));

@@ -3,7 +3,6 @@ import type { NavEstimateVO } from "@/api/user/estimates";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import type { Lifetime } from "@/core/Lifetime";
 import { debugPrint } from "@/core/log";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { needsCaptcha } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { transferData } from "@/core/store/preferences";
@@ -60,11 +59,9 @@ export class FundEstimates {
         if (this.codes !== codes || this.life.isOver) return;
         updatable.push(...(await this.refreshPortion(portion)));
       }
-    } catch (error) {
-      // Until the captcha is passed no estimates are requested, because each refresh would open another captcha.
+    } catch {
+      // The user has closed a captcha. The next refresh would open it again.
       updatable = [];
-      const isWanted = () => this.codes.length === 0 && !this.life.isOver;
-      repeatAfterCaptcha(error, isWanted, () => this.follow(codes));
     }
     if (this.codes !== codes) return;
     this.codes = updatable;

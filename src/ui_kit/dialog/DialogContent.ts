@@ -34,6 +34,8 @@ export class DialogContent {
   belongsToPage = true;
   /** Whether the dialog is an alert. Of several open alerts, only the last one is visible. */
   isAlert = false;
+  /** Whether the user can only wait. A captcha then hides the dialog, so that the user can act if they close the captcha. */
+  isWaiting: () => boolean = () => false;
   margin: Insets = {};
   decoration?: ViewStyle;
   backgroundColor: string = AppColors.white;

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { userActed } from "@/core/net/captcha";
 import { unread, useReadAgain } from "../views/readerPlace";
 import { dialogLayer } from "./DialogLayer";
 import { DialogView } from "./DialogView";
@@ -39,6 +40,7 @@ export const DialogHost = observer(function DialogHost({ children: pages }: { ch
 /** Returns false, so that the touched view gets the touch. */
 function seeTouch(): boolean {
   toast.userActed();
+  userActed();
   return false;
 }
 

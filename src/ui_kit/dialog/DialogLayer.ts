@@ -1,4 +1,5 @@
 import { reaction } from "mobx";
+import { isCaptchaOpen } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "../navigation/PageStack";
@@ -33,7 +34,8 @@ export class DialogLayer {
   }
 
   get visible(): ShownDialog[] {
-    return this.dialogs.filter(({ page }) => page === undefined || page === this.topPage);
+    const isHidden = ({ builder }: ShownDialog) => isCaptchaOpen() && builder.isWaiting();
+    return this.dialogs.filter((one) => (one.page === undefined || one.page === this.topPage) && !isHidden(one));
   }
 
   /** The topmost dialog that isn't closing. It gets the user's taps and the back key. */

@@ -1,3 +1,5 @@
+import { reaction } from "mobx";
+import { isCaptchaOpen } from "@/core/net/captcha";
 import { DialogBuilder } from "./DialogBuilder";
 
 let loadingDialog: DialogBuilder | undefined;
@@ -23,10 +25,16 @@ export function hideLoading(): void {
 
 let runningRequests = 0;
 
+// The overlay is hidden beneath a captcha, so that the user finds the page if they close the captcha.
+reaction(isCaptchaOpen, (isOpen) => {
+  if (isOpen) hideLoading();
+  else if (runningRequests > 0) showLoading();
+});
+
 /** Shows the loading overlay during a request, and until all others that run at the same time have ended too. */
 export async function withLoading<T>(request: () => Promise<T>): Promise<T> {
   runningRequests++;
-  showLoading();
+  if (!isCaptchaOpen()) showLoading();
   try {
     return await request();
   } finally {

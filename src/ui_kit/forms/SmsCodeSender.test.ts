@@ -1,7 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { Lifetime } from "@/core/Lifetime";
-import { Captcha, repeatAfterCaptcha } from "@/core/net/captcha";
-import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { SmsCodeSender } from "./SmsCodeSender";
 import { type CountdownOptions, SmsCountdown } from "./SmsCountdown";
 import { TypingPause } from "./TypingPause";
@@ -63,19 +61,6 @@ test("only one code is requested at a time, even if the countdown ends during a 
   expect(sms.countdown.isRunning).toBe(false);
   sms.press();
   expect(request).toHaveBeenCalledTimes(2);
-});
-
-test.each([
-  ["is sent again", true, true, 1],
-  ["isn't sent again if the user has left the page", true, false, 0],
-  ["isn't sent again if the user has given up the captcha", false, true, 0],
-])("after a captcha, the refused request %s", async (_, isPassed, isOnTop, times) => {
-  const [again, isStillWanted] = [vi.fn(), () => isOnTop];
-  const captcha = new Captcha();
-  captcha.end(isPassed);
-  const refusal = new ApiError({ code: ReplyCode.captchaNeeded, message: "", captcha });
-  await repeatAfterCaptcha(refusal, isStillWanted, again);
-  expect(again).toHaveBeenCalledTimes(times);
 });
 
 test("an action delayed by typing runs once, at the latest when the form is sent", () => {

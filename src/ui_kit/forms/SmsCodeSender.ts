@@ -1,10 +1,8 @@
 import type { Lifetime } from "@/core/Lifetime";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { tellFailure } from "../dialog/alerts";
 import { withLoading } from "../dialog/loading";
 import { showToast } from "../dialog/toast";
-import { rememberTopPage } from "../navigation/PageStack";
 import { type CountdownOptions, SmsCountdown } from "./SmsCountdown";
 
 interface SmsCodeSenderOptions<Sent> {
@@ -42,19 +40,13 @@ export class SmsCodeSender<Sent> {
   /** Sends a code even if the countdown is still running. */
   async send(): Promise<void> {
     if (this.isSending) return;
-    const { life, request, showsLoading = true } = this.options;
-    const stays = rememberTopPage();
+    const { request, showsLoading = true } = this.options;
     this.setSending(true);
     try {
       const sent = await (showsLoading ? withLoading(request) : request());
       if (sent !== undefined) this.succeeded(sent);
     } catch (error) {
       this.failed(error as Error);
-      repeatAfterCaptcha(
-        error,
-        () => !life.isOver && stays(),
-        () => this.send(),
-      );
     } finally {
       this.setSending(false);
     }

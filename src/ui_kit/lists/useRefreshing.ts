@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { untilCaptcha } from "@/core/net/captcha";
 
 /** Returns a function that runs one refresh at a time, and whether a refresh is running. */
 export function useRefreshing(onRefresh: (() => Promise<unknown>) | undefined) {
@@ -7,7 +8,7 @@ export function useRefreshing(onRefresh: (() => Promise<unknown>) | undefined) {
     if (isRefreshing) return;
     setIsRefreshing(true);
     try {
-      await onRefresh?.();
+      await untilCaptcha(onRefresh?.());
     } finally {
       setIsRefreshing(false);
     }

@@ -1,4 +1,5 @@
 import { useEffect } from "react";
+import { userActed } from "@/core/net/captcha";
 import { dialogLayer } from "../dialog/DialogLayer";
 import { toast } from "../dialog/toast";
 import { listenToBackKey } from "./backKey";
@@ -14,5 +15,6 @@ export function useBackKey(): void {
 
 export function pressBack(): boolean {
   toast.userActed();
+  userActed();
   return dialogLayer.takesBack() || pageStack.goBack();
 }

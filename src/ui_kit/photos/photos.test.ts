@@ -1,5 +1,4 @@
 import { expect, test, vi } from "vitest";
-import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { forgetSentPhotos } from "./photoFiles";
 import { pickPhoto, qualityFor, sendPhoto } from "./photos";
 
@@ -21,16 +20,11 @@ vi.mock("./photoFiles", async (original) => ({
   forgetSentPhotos: vi.fn(async () => {}),
 }));
 
-test.each([
-  [ReplyCode.noReply, 1],
-  [ReplyCode.captchaNeeded, 0],
-])("after the failure %s the files of a sent photo are deleted %i times", async (code, times) => {
+test("the files of a photo are deleted even if it couldn't be sent", async () => {
   vi.mocked(forgetSentPhotos).mockClear();
-  const send = async () => {
-    throw new ApiError({ code, message: "" });
-  };
+  const send = () => Promise.reject(new Error());
   await expect(sendPhoto({ uri: "data:,", width: 1, height: 1, size: 1 }, 1, send)).rejects.toThrow();
-  expect(forgetSentPhotos).toHaveBeenCalledTimes(times);
+  expect(forgetSentPhotos).toHaveBeenCalledOnce();
 });
 
 test.each([

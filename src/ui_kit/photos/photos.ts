@@ -6,7 +6,6 @@ import {
   launchImageLibraryAsync,
   UIImagePickerPreferredAssetRepresentationMode,
 } from "expo-image-picker";
-import { needsCaptcha } from "@/core/net/Outcome";
 import { fileSize, forgetSentPhotos } from "./photoFiles";
 
 /** A photo on the phone. */
@@ -65,17 +64,13 @@ async function writeAsJpeg(picture: ImageManipulatorContext, quality = 95): Prom
 
 /**
  * Calls `send` with the address of the photo, which is compressed if it has more than `limit` bytes. Then deletes the
- * photo's files, unless the photo must be sent again after a captcha.
+ * photo's files.
  */
 export async function sendPhoto<T>(photo: Photo, limit: number, send: (uri: string) => Promise<T>): Promise<T> {
-  let isSentAgain = false;
   try {
     return await send(photo.size <= limit ? photo.uri : await compressImageFile(qualityFor(photo.size, limit), photo));
-  } catch (error) {
-    isSentAgain = needsCaptcha(error);
-    throw error;
   } finally {
-    if (!isSentAgain) forgetSentPhotos().catch(() => {});
+    forgetSentPhotos().catch(() => {});
   }
 }
 

@@ -1,9 +1,6 @@
 import type { Lifetime } from "@/core/Lifetime";
-import { needsCaptcha } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
-import { MOMENT, type Renewal, tellLoadFailure } from "./Loader";
-import { LoaderRequests } from "./LoaderRequests";
-import { reloadOnReturn } from "./reloadOnReturn";
+import { Loader, type Renewal } from "./Loader";
 
 export interface Portion<T> {
   items: T[];
@@ -24,27 +21,52 @@ interface PagedLoaderOptions<T> {
   onFailed?: (error: Error) => void;
 }
 
+/** The rows that have been loaded so far. */
+interface Rows<T> {
+  rows: T[];
+  /** The number of loaded pages. */
+  pages: number;
+  hasAll: boolean;
+}
+
+const nothing: Rows<never> = { rows: [], pages: 0, hasAll: false };
+
+/** The first and the last page that a request loads. */
+interface Span {
+  first: number;
+  /** Grows if the user reaches the end of the rows during the request. */
+  last: number;
+}
+
 /** Loads a list page by page, while the user scrolls. */
 export class PagedLoader<T> {
-  rows: T[] = [];
-  isLoading = false;
-  hasAll = false;
-  /** The number of pages that have been loaded. */
-  private pages = 0;
-  /** The number of pages to load. It grows by one when the user reaches the end of the rows. */
-  private wanted = 1;
-  /** Why the list couldn't be loaded. `undefined` after a success, and while the list is loading for the user. */
-  error: Error | undefined = undefined;
-  /** The page with which the latest request began. After a failure, `loadMore` begins with it again. */
-  private begunFrom = 1;
-  private readonly requests: LoaderRequests;
-  /** Whether the user has changed the rows since they were loaded. */
-  private isChanged = false;
+  private readonly loader: Loader<Rows<T>>;
+  /** The pages of the next request. `undefined` if it reloads the whole list. */
+  private next: Span | undefined = undefined;
+  /** The pages of the latest request. */
+  private span: Span = { first: 1, last: 1 };
 
   constructor(private readonly options: PagedLoaderOptions<T>) {
-    this.requests = new LoaderRequests(options.life);
+    const { life, ages, onFailed } = options;
+    this.loader = new Loader({ life, load: () => this.load(), ages, onFailed });
     observed(this);
-    reloadOnReturn(this, options);
+  }
+
+  get rows(): T[] {
+    return this.loaded.rows;
+  }
+
+  get hasAll(): boolean {
+    return this.loaded.hasAll;
+  }
+
+  get isLoading(): boolean {
+    return this.loader.isLoading;
+  }
+
+  /** Why the list couldn't be loaded. `undefined` after a success, and while the list is loading for the user. */
+  get error(): Error | undefined {
+    return this.loader.isAwaited ? undefined : this.loader.error;
   }
 
   get hasFailed(): boolean {
@@ -74,74 +96,52 @@ export class PagedLoader<T> {
   }
 
   /** Reloads the list, and tells the user of a failure. The old rows stay until the first page has come. */
-  async refresh(): Promise<void> {
-    this.wanted = 1;
-    await this.request(1, true);
+  refresh(): Promise<void> {
+    this.next = { first: 1, last: 1 };
+    return this.loader.load();
   }
 
   /** Reloads as many pages as before, to keep the user's place. Calls `onFailed` only for the list's first request. */
-  async renew({ isChanged = false }: Renewal = {}): Promise<void> {
-    if (isChanged && !this.hasNothing) {
-      this.isChanged = true;
-      this.options.life.after(MOMENT, () => this.forgetChanged());
-    }
-    // A failed refresh leaves `wanted` at 1, but all pages that are still shown must be reloaded.
-    this.wanted = Math.max(this.wanted, this.pages);
-    await this.request(1, false);
+  renew(renewal?: Renewal): Promise<void> {
+    this.next = undefined;
+    return this.loader.renew(renewal);
   }
 
-  /**
-   * Reloads after a failure. A request that needed a captcha isn't repeated, because the captcha would open again for a
-   * user who has closed it.
-   */
+  /** Reloads after a failure, unless the request needed a captcha. */
   retry(): void {
-    if (this.error && !this.isLoading && !needsCaptcha(this.error)) this.renew();
+    this.loader.retry();
   }
 
   /** Called at the end of the rows. Loads the next page, or repeats the request that has failed. */
   async loadMore(): Promise<void> {
-    if (this.hasAll && !this.hasFailed) return;
-    this.wanted = Math.max(this.wanted, this.pages + 1);
-    // A running request loads all `wanted` pages, so no second request is needed. But after a failure, the running request
-    // is the list's own retry, which shows no spinner. The user's request replaces it.
-    if (!this.isLoading || this.hasFailed)
-      await this.request(this.hasFailed ? this.begunFrom : this.wanted, this.hasFailed);
+    const { hasFailed, span, loader } = this;
+    if (this.hasAll && !hasFailed) return;
+    span.last = Math.max(span.last, this.loaded.pages + 1);
+    // A running request loads all pages of its span, so no second request is needed. But after a failure, the running
+    // request is the list's own retry, which shows no spinner. The user's request replaces it.
+    if (this.isLoading && !hasFailed) return;
+    this.next = { first: hasFailed ? span.first : span.last, last: span.last };
+    await (hasFailed ? loader.load() : loader.renew());
   }
 
-  private request(
-    first: number,
-    isAsked: boolean,
-    known = { rows: first === 1 ? [] : this.rows, pages: first - 1 },
-  ): Promise<void> {
-    let { rows, pages } = known;
-    let hasAll = false;
-    this.begunFrom = first;
-    this.isLoading = true;
-    // While the page itself retries, the failure stays visible.
-    if (isAsked) this.error = undefined;
-    return this.requests.send({
-      load: async (isLatest) => {
-        while (pages < this.wanted && !hasAll && isLatest()) {
-          const { items, isLast } = await this.options.load(pages + 1, rows);
-          rows = [...rows, ...this.withoutKnown(items, rows)];
-          hasAll = isLast;
-          pages++;
-        }
-      },
-      succeed: () => this.succeed(rows, pages, hasAll),
-      fail: (error) => this.fail(error, isAsked),
-      // Continues with the page that needed the captcha. Loading the earlier pages again could need another captcha.
-      repeat: () => this.request(first, isAsked, { rows, pages }),
-      beginAnew: () => this.request(1, false),
-    });
+  private get loaded(): Rows<T> {
+    return this.loader.value ?? nothing;
   }
 
-  private succeed(rows: T[], pages: number, hasAll: boolean): void {
-    this.rows = rows;
-    this.pages = this.wanted = pages;
-    this.hasAll = hasAll;
-    this.error = undefined;
-    this.isChanged = this.isLoading = false;
+  private async load(): Promise<Rows<T>> {
+    const { life, load } = this.options;
+    const span = this.next ?? { first: 1, last: Math.max(this.span.last, this.loaded.pages) };
+    this.next = undefined;
+    this.span = span;
+    let { rows, pages, hasAll }: Rows<T> = span.first === 1 ? nothing : this.loaded;
+    while (pages < span.last && !hasAll && span === this.span && !life.isOver) {
+      const { items, isLast } = await load(pages + 1, rows);
+      rows = [...rows, ...this.withoutKnown(items, rows)];
+      hasAll = isLast;
+      pages++;
+    }
+    span.last = pages;
+    return { rows, pages, hasAll };
   }
 
   private withoutKnown(items: T[], rows: T[]): T[] {
@@ -149,22 +149,5 @@ export class PagedLoader<T> {
     if (!keyOf) return items;
     const known = new Set(rows.map(keyOf));
     return items.filter((item) => keyOf(item) === undefined || !known.has(keyOf(item)));
-  }
-
-  private fail(error: Error, isAsked: boolean): void {
-    this.forgetChanged();
-    this.error = error;
-    this.isLoading = false;
-    const isTold = isAsked || this.requests.isFirst;
-    tellLoadFailure(error, isAsked, isTold ? this.options.onFailed : undefined);
-  }
-
-  private forgetChanged(): void {
-    if (!this.isChanged) return;
-    this.isChanged = false;
-    this.rows = [];
-    this.pages = 0;
-    this.hasAll = false;
-    this.error = undefined;
   }
 }

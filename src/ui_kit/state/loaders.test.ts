@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { eventBus } from "@/core/EventBus";
 import { LoginStateEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
-import { Captcha } from "@/core/net/captcha";
+import { captchaAfter, formerCaptcha, passCaptcha } from "@/core/net/captcha";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { sessionStore } from "@/core/store/SessionStore";
 import { Loader, MOMENT } from "./Loader";
@@ -199,20 +199,19 @@ test("the user's own retry replaces the list's, and reloads rows that the user h
   ]);
 });
 
-test("after a captcha, a list continues with the page that needed it", async () => {
+test("beneath a captcha, a page without content shows a failure, and goes on loading when the captcha is passed", async () => {
   const list = new PagedLoader<number>({ life: new Lifetime(), load: request as () => Promise<Portion<number>> });
-  list.loadMore();
-  await reply({ items: [1], isLast: false });
-  list.loadMore();
-  await reply({ items: [2], isLast: true });
-  list.renew();
-  await reply({ items: [3], isLast: false });
-  const captcha = new Captcha();
-  await reply(new ApiError({ code: ReplyCode.captchaNeeded, message: "", captcha }));
-  captcha.end(true);
-  await vi.waitFor(() => expect(pages()).toEqual([1, 2, 1, 2, 2]));
-  await reply({ items: [4], isLast: true });
-  expect(list.rows).toEqual([3, 4]);
+  const loader = new Loader<string>({ life: new Lifetime(), load: request });
+  const shown = () => [list.ending, loader.status];
+  list.refresh();
+  loader.load();
+  expect(shown()).toEqual(["loading", "loading"]);
+  captchaAfter(formerCaptcha());
+  expect(shown()).toEqual(["failed", "failed"]);
+  await reply("value");
+  expect(shown()).toEqual(["failed", "loaded"]);
+  passCaptcha("t|r");
+  expect(shown()).toEqual(["loading", "loaded"]);
 });
 
 test("when the user reaches the end of a list during its reload, the next page is loaded too", async () => {

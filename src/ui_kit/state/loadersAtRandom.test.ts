@@ -3,7 +3,7 @@ import { expect, vi } from "vitest";
 import { eventBus } from "@/core/EventBus";
 import { LoginStateEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
-import { Captcha } from "@/core/net/captcha";
+import { captchaAfter, formerCaptcha, giveUpCaptcha, passCaptcha } from "@/core/net/captcha";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { sessionStore } from "@/core/store/SessionStore";
 import { type Random, settled, testAtRandom } from "../../../tests/random";
@@ -58,7 +58,6 @@ function listOfTwoPages(options: Options, load: Load): Subject {
 async function play(create: typeof singleValue, random: Random, steps: string[]): Promise<void> {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "Date"], now: Date.now() });
   const life = new Lifetime();
-  const captchas: Captcha[] = [];
   /** The first rows of replies to requests of earlier sessions. */
   const outdated: string[] = [];
   let pending: Pending[] = [];
@@ -85,8 +84,16 @@ async function play(create: typeof singleValue, random: Random, steps: string[])
     if (request.generation !== sessionStore.generation) outdated.push(...request.content.items);
     request.resolve(request.content);
   };
-  const fail = (code: string, captcha?: Captcha) =>
-    pending.shift()?.reject(new ApiError({ code, message: "", captcha }));
+  const fail = (code: string, request = pending.shift()) => request?.reject(new ApiError({ code, message: "" }));
+  /** The request waits until the user has passed the captcha, and fails if they close it. */
+  const demandCaptcha = () => {
+    const request = pending.shift();
+    if (!request) return;
+    captchaAfter(formerCaptcha()).isPassed.then((isPassed) => {
+      if (isPassed) pending.push(request);
+      else fail(ReplyCode.captchaNeeded, request);
+    });
+  };
   const expireLogin = () => {
     sessionStore.clear();
     fail(ReplyCode.sessionExpired);
@@ -101,13 +108,10 @@ async function play(create: typeof singleValue, random: Random, steps: string[])
     },
     "A reply comes": succeed,
     "A request fails": () => fail(ReplyCode.noReply),
-    "A request needs a captcha": () => {
-      captchas.push(new Captcha());
-      fail(ReplyCode.captchaNeeded, captchas.at(-1));
-    },
+    "A request needs a captcha": demandCaptcha,
     "The login expires": expireLogin,
-    "The user passes the captcha": () => captchas.pop()?.end(true),
-    "The user closes the captcha": () => captchas.pop()?.end(false),
+    "The user passes the captcha": () => passCaptcha("t|r"),
+    "The user closes the captcha": giveUpCaptcha,
     "The user logs in": () => {
       sessionStore.setToken("token");
       eventBus.fire(new LoginStateEvent("user_logon"));
@@ -117,14 +121,18 @@ async function play(create: typeof singleValue, random: Random, steps: string[])
     "Half a second passes": () => vi.advanceTimersByTime(600),
   };
   const act = async (name: keyof typeof acts) => {
+    // Whoever can act has closed the captcha, because it covers the app.
+    if (/user (presses|reloads|changes|logs)/.test(name)) {
+      giveUpCaptcha();
+      await settled();
+      vi.advanceTimersByTime(1);
+    }
     const [before, failure] = [shown(), error() as ApiError | undefined];
     const mustRetry = /logs in|comes back|presses/.test(name) && failure && failure.code !== ReplyCode.captchaNeeded;
-    const mustRepeat =
-      name === "The user passes the captcha" && failure?.captcha && failure.captcha === captchas.at(-1);
     acts[name]();
     await settled();
     steps.push(`${name}: ${shown()}, ${pending.length} requests`);
-    if (mustRetry || mustRepeat || shown() === "loading") expect(pending, "a request is missing").not.toEqual([]);
+    if (mustRetry || shown() === "loading") expect(pending, "a request is missing").not.toEqual([]);
     if (name.includes("重新加载") && before === "failed") expect(shown(), "重新加载 does nothing").not.toBe("failed");
     if (name === "Half a second passes" && !["loading", "failed"].includes(shown()))
       expect(shown(), "content stays that the user has changed").toContain(`version ${version},`);
@@ -139,6 +147,7 @@ async function play(create: typeof singleValue, random: Random, steps: string[])
   const names = Object.keys(acts) as (keyof typeof acts)[];
   for (let i = 0; i < 12; i++) await act(random.pick(names));
   await act("Half a second passes");
+  await act("The user passes the captcha");
   await replyToAll();
   await act("The user comes back after two minutes");
   await replyToAll();

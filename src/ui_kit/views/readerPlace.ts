@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useRef } from "react";
 import type { GestureResponderEvent, View, ViewProps } from "react-native";
+import { userActed } from "@/core/net/captcha";
 import { dialogLayer } from "../dialog/DialogLayer";
 import { afterPaint } from "../layout/afterPaint";
 import type { PageHandle } from "../navigation/PageHandle";
@@ -19,7 +20,9 @@ export function noted(onPress: OnPress): OnPress {
   if (!onPress) return onPress;
   return (event) => {
     notePressed(event.currentTarget as unknown as View);
-    onPress(event);
+    // A press by a screen reader comes without a touch. Requests that fail now must do so before the press takes effect.
+    if (userActed()) setTimeout(() => onPress(event));
+    else onPress(event);
   };
 }
 

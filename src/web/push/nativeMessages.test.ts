@@ -2,9 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { addresses } from "@/core/config/addresses";
 import { eventBus } from "@/core/EventBus";
 import { MessageStateEvent } from "@/core/events";
-import { withCaptcha } from "@/core/net/captcha";
-import { ReplyCode } from "@/core/net/envelope";
-import { contextOf } from "@/core/net/RequestContext";
+import { captchaAfter, formerCaptcha, giveUpCaptcha } from "@/core/net/captcha";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { UserInfoVO } from "@/core/store/UserInfoVO";
@@ -84,8 +82,8 @@ test.each([
   ['{"ticket":"t","randstr":""}', ""],
   ["", ""],
 ])("the captcha's result %s gives the ticket %j", async (jsonBody, ticket) => {
-  const context = contextOf("/test", undefined, { isRepeated: false });
-  withCaptcha({ code: ReplyCode.captchaNeeded, debug: "", msg: "", level: 0 }, context);
+  const captcha = captchaAfter(formerCaptcha());
   await receive({ methodname: "getWebTicket", jsonBody });
-  expect(contextOf("/test", undefined, { isRepeated: false }).captcha?.ticket ?? "").toBe(ticket);
+  expect(captcha.ticket).toBe(ticket);
+  giveUpCaptcha();
 });

@@ -1,5 +1,4 @@
 import { membershipApi } from "@/api/user/membership";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { showAlertDialog, toastRequestFailure } from "@/ui_kit/dialog/alerts";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 
@@ -12,11 +11,6 @@ export async function reportShareTask(onDone?: () => void): Promise<void> {
     if ((await membershipApi.receiveMemberTask()) === NEWLY_DONE) setTimeout(() => tellReward(onDone), 1_000);
   } catch (error) {
     toastRequestFailure(error);
-    repeatAfterCaptcha(
-      error,
-      () => true,
-      () => reportShareTask(onDone),
-    );
   }
 }
 

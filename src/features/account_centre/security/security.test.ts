@@ -4,7 +4,7 @@ import { searchHistoryStore } from "@/core/store/SearchHistoryStore";
 import { sessionStore } from "@/core/store/SessionStore";
 import { type OpenPage, pageStack } from "@/ui_kit/navigation/PageStack";
 import { logInAs } from "../../../../tests/investor";
-import { passCaptcha, phone } from "../../../../tests/phone";
+import { closeCaptcha, passCaptcha, phone } from "../../../../tests/phone";
 import { dialogText, openPages, pressInDialog, toastText, typeCode } from "../../../../tests/screen";
 import { loadSheets } from "../../../../tests/typedPassword";
 import { worldAt } from "../../../../tests/world";
@@ -92,7 +92,7 @@ describe("a new mobile number", () => {
     // The number is changed, but the reply is lost.
     await world.reply({ path: "/user/modifyMobile", dropReply: true });
     await world.reply({ path: "/retail/member/info", body: { code: "A0302", msg: "请先完成智能认证" } });
-    await changeTo("13911112222");
+    changeTo("13911112222");
     await passCaptcha();
     await vi.waitFor(() => expect(openPages()).toEqual(["HomePage", "UserPasswordLogonPage"]));
     expect([sessionStore.isLoggedIn, toastText()]).toEqual([false, "手机号修改成功,请重新登录"]);
@@ -118,13 +118,15 @@ describe("a new mobile number", () => {
     expect(onDone).not.toHaveBeenCalled();
   });
 
-  test("gets no code while a captcha is needed, but on the next press", async () => {
+  test("gets a code on the next press if the user has closed a captcha", async () => {
     await logInAs("13800000002");
     pageStack.push("NewPhonePage", { oldMobile: "13800000002" });
     const state = new NewPhonePageState({ oldMobile: "13800000002" });
     state.mobile.setText("13911112222");
     await world.reply({ path: "/user/send", body: { code: "A0302", msg: "请先完成智能认证" } });
-    await state.submit();
+    const refused = state.submit();
+    await closeCaptcha();
+    await refused;
     expect(openPages().at(-1)).toBe("NewPhonePage");
     await state.submit();
     expect(pageStack.top).toMatchObject({ name: "SmsCodePage", args: { purpose: "loginMobileChange" } });
@@ -200,7 +202,6 @@ test("closing an account takes one SMS, even if every request needs a captcha", 
   await vi.waitFor(() => expect(toastText()).toContain("验证码已发送"));
   await typeCode("123456");
   await passCaptcha();
-  await typeCode("123456");
   await vi.waitFor(() => expect(openPages().at(-1)).toBe("CancellationSubmittedPage"));
   for (const path of paths) expect(await world.requests(path)).toHaveLength(2);
 });

@@ -2,7 +2,6 @@ import { type AppVersionVO, versionApi } from "@/api/market/version";
 import { AppVersionInfo } from "@/core/device/identity";
 import { isAndroid } from "@/core/host/host";
 import { debugPrint } from "@/core/log";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
 import {
   POLICY_AT_FIRST_CONSENT,
   readAgreedPolicyNumber,
@@ -12,7 +11,6 @@ import {
 } from "@/core/store/preferences";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { rememberTopPage } from "@/ui_kit/navigation/PageStack";
 import { decrementUpdatePromptCount, isPromptDue } from "./promptTimes";
 import { showUpdateDialog } from "./UpdateDialog";
 
@@ -37,7 +35,6 @@ export async function checkAppVersionForUser(): Promise<void> {
   } catch (error) {
     debugPrint(`checkAppVersionForUser: ${(error as Error).message}`);
     toastFailure(error);
-    repeatAfterCaptcha(error, rememberTopPage(), checkAppVersionForUser);
   }
 }
 

@@ -227,8 +227,7 @@ describe("the contact address", () => {
   test("offers the areas after a captcha", async () => {
     await world.reply({ path: "/user/areaInfo", times: 2, body: { code: "A0302", msg: "请完成人机验证" } });
     const { state } = open();
-    await state.chooseArea();
-    expect(dialogText()).toBe("");
+    state.chooseArea();
     await passCaptcha();
     await vi.waitFor(() => expect(dialogText()).toContain("选择地区"));
   });

@@ -142,8 +142,6 @@ export class UserPasswordLogonPageState {
     try {
       return await UserCenterApi.checkRegistered(mobile);
     } catch (error) {
-      // `submitForm` gets this error, because it repeats the login after the captcha.
-      if ((error as ApiError).captcha) throw error;
       const failedAccount = InputRules.maskMiddle(mobile);
       Analytics.onEvent("UserLoginFailed", { failedAccount, failedMsg: (error as Error).message });
       toastFailure(error, "网络异常，请稍后重试");

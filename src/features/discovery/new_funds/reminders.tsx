@@ -4,11 +4,9 @@ import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { eventBus } from "@/core/EventBus";
 import { LoginStateEvent } from "@/core/events";
 import type { Lifetime } from "@/core/Lifetime";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { toastRequestFailure } from "@/ui_kit/dialog/alerts";
 import { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
 import { showToast } from "@/ui_kit/dialog/toast";
-import { rememberTopPage } from "@/ui_kit/navigation/PageStack";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { AppColors } from "@/ui_kit/theme/AppColors";
 import { Label } from "@/ui_kit/views/Label";
@@ -38,14 +36,12 @@ export class Reminders {
 }
 
 export async function setNewFundReminder(code: string): Promise<void> {
-  const stays = rememberTopPage();
   try {
     await UserCenterApi.openSubscriber(code);
     showToast("设置预约提醒成功");
     eventBus.fire(new NewFundReminderEvent(code, true));
   } catch (error) {
     toastRequestFailure(error);
-    repeatAfterCaptcha(error, stays, () => setNewFundReminder(code));
   }
 }
 

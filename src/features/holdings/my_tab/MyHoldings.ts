@@ -5,7 +5,6 @@ import { parseDecimal } from "@/core/decimal";
 import { eventBus } from "@/core/EventBus";
 import { TabsRefreshEvent, TradeChangedEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { AccountGate, AccountState, CAREFUL } from "@/features/verification";
@@ -117,7 +116,6 @@ export class MyHoldings implements PageState {
       await memberApi.getMemberInfo();
     } catch (error) {
       showFailure(error);
-      repeatAfterCaptcha(error, () => !this.life.isOver, this.readUser);
     }
   }
 

@@ -60,8 +60,7 @@ export class BatchOrderConfirmPageState {
   /** Reloads the fees and the funds' risk levels, which the terms lack, and checks whether the user may buy. */
   private async mayBuy(): Promise<boolean> {
     const { items, fees, riskLevel } = this.args;
-    // The order goes on even if a fee can't be reloaded.
-    const estimates = Promise.all(fees.map((fee) => fee.renew().catch(() => {})));
+    const estimates = Promise.all(fees.map((fee) => fee.renew()));
     const present = await marketRiskOf(...items.map(({ code }) => code));
     // Waits for the fees first. If one of their replies says that the login has expired, `gate.check` stops the order.
     await estimates;

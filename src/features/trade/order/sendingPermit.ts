@@ -1,5 +1,4 @@
 import { TradeChange } from "@/core/events";
-import { needsCaptcha } from "@/core/net/Outcome";
 import { timeStamp } from "@/core/time";
 import { showAlertDialog, showFailure } from "@/ui_kit/dialog/alerts";
 import { agreesTo } from "@/ui_kit/dialog/ask";
@@ -36,8 +35,6 @@ export async function permitToSend(order: OrderIntent): Promise<SendingPermit | 
     if (!news && reusableNumber) return { reusableNumber };
     return (await wantsAnother(unanswered, change, history, news)) ? {} : undefined;
   } catch (error) {
-    // No message to the user, because `submitOrder` calls this function again after the captcha.
-    if (needsCaptcha(error)) throw error;
     showFailure(error);
     return undefined;
   }

@@ -12,7 +12,7 @@ import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { setClocks, tradingMorning } from "../../../../tests/clock";
 import { investorAtHome, logInAs } from "../../../../tests/investor";
-import { captchaShown, passCaptcha } from "../../../../tests/phone";
+import { closeCaptcha, passCaptcha } from "../../../../tests/phone";
 import { dialogText, pressInDialog, toastText, typeCode } from "../../../../tests/screen";
 import { loadSheets } from "../../../../tests/typedPassword";
 import { success, worldAt } from "../../../../tests/world";
@@ -152,6 +152,10 @@ test("if the transaction records need a captcha, a lost order isn't repeated unt
   await lose(100, { drop: true });
   const captcha = { path: "/trade/orderList", body: { code: "A0302", msg: "请完成人机验证" } };
   await world.reply(captcha);
+  const givenUp = buy(100);
+  await closeCaptcha();
+  expect([await givenUp, dialogText()]).toEqual([undefined, ""]);
+  await world.reply(captcha);
   const again = buy(100);
   await passCaptcha();
   await typeCode("111111");
@@ -159,7 +163,6 @@ test("if the transaction records need a captcha, a lost order isn't repeated unt
   await world.reply(captcha);
   await typeCode(PASSWORD);
   await passCaptcha();
-  await typeCode(PASSWORD);
   await vi.waitFor(() => pressInDialog("再交易一笔"));
   expect((await again)?.orderNo).toMatch(/^\d+$/);
 });
@@ -208,7 +211,7 @@ test("after a captcha the user confirms the order again, unless they have begun 
   await world.reply({ ...captcha, times: 2 });
   const givenUp = buy(100);
   await typeCode(PASSWORD);
-  await captchaShown();
+  await closeCaptcha();
   await pause(500);
   const order = buy(200);
   expect(await givenUp).toBeUndefined();

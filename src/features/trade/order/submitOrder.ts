@@ -1,13 +1,11 @@
 import { newSerialNumber } from "@/api/trade/serialNumber";
 import { eventBus } from "@/core/EventBus";
 import { TradeChangedEvent } from "@/core/events";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { sessionStore } from "@/core/store/SessionStore";
 import { showTradeVerification } from "@/features/verification";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
-import { rememberTopPage } from "@/ui_kit/navigation/PageStack";
-import { permitToSend, type SendingPermit } from "./sendingPermit";
+import { permitToSend } from "./sendingPermit";
 import type { OrderConfirmation, OrderIntent, TradeOrder } from "./TradeOrder";
 import { transactionHistory } from "./transactionHistory";
 import { unansweredOrders } from "./unansweredOrders";
@@ -20,7 +18,7 @@ import { unansweredOrders } from "./unansweredOrders";
 export async function submitOrder<R>(order: TradeOrder<R>, checkAgain = async () => true): Promise<R | undefined> {
   const { actionCode, title, summary, needsPassword, change, takesSmsCode = true } = order;
   // If there is a question about an earlier order, the user answers it before typing the password.
-  let unusedPermit = await firstPermit(order);
+  let unusedPermit = await permitToSend(order);
   if (!unusedPermit) return undefined;
   const send = async (confirmation: Omit<OrderConfirmation, "serialNumber">) => {
     if (!(await checkAgain())) return undefined;
@@ -48,15 +46,6 @@ export async function submitOrder<R>(order: TradeOrder<R>, checkAgain = async ()
   // Each event stands for one order. A purchase of several funds makes several orders, or none if all are refused.
   for (const _ of order.ordersIn(outcome.result) ?? []) tellOthers(new TradeChangedEvent(change));
   return outcome.result;
-}
-
-/**
- * Gets the permit for the first request, and tries again after a captcha. `showTradeVerification` handles the later
- * captchas, but isn't open yet.
- */
-async function firstPermit(order: OrderIntent): Promise<SendingPermit | undefined> {
-  const stays = rememberTopPage();
-  return permitToSend(order).catch((error) => repeatAfterCaptcha(error, stays, () => firstPermit(order)));
 }
 
 /** Sends the order. Rejects if the reply doesn't tell whether an order was made. */

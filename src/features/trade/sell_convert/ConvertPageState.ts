@@ -2,7 +2,6 @@ import type { UnreadFileResultVO } from "@/api/trade/documents";
 import type { ConvertTradeApplyVO, FundChannelVO } from "@/api/trade/redemption";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { Lifetime } from "@/core/Lifetime";
-import { needsCaptcha } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { currentTime } from "@/core/time";
 import { type AcceptedRisk, AccountGate, FormGate, marketRiskOf } from "@/features/verification";
@@ -105,12 +104,9 @@ export class ConvertPageState {
 
   /** Reloads the target's documents and risk level, which the terms lack, and checks whether the user may buy it. */
   private async mayBuy({ code }: TargetFundChoice): Promise<boolean> {
-    // Sends the requests one after the other. If they ran at the same time, a captcha for the first would make the app
-    // send the second again, which could then need a captcha too.
-    const { documents, riskLevel } = await withLoading(async () => ({
-      documents: await TradeApi.getUnreadFiles(code),
-      riskLevel: await marketRiskOf(code),
-    }));
+    const [documents, riskLevel] = await withLoading(() =>
+      Promise.all([TradeApi.getUnreadFiles(code), marketRiskOf(code)]),
+    );
     this.documents?.take(documents, currentTime());
     return this.gate.check(riskLevel);
   }
@@ -152,9 +148,7 @@ export class ConvertPageState {
   /** Waits for the target's documents, and reloads them if they couldn't be loaded. */
   private async loadDocuments(): Promise<void> {
     const { documents } = this;
-    if (!documents || documents.value) return;
-    await withLoading(() => documents.load());
-    if (needsCaptcha(documents.error)) throw documents.error;
+    if (documents && !documents.value) await withLoading(() => documents.load());
   }
 
   /** The conversion's terms and holding, which are never `undefined` while the tab 转换 is open. */

@@ -185,30 +185,21 @@ describe("a conversion", () => {
     expect(state.lockup).toBe("丙");
   });
 
-  test("sends its requests one after the other, so that a captcha for one doesn't repeat the other", async () => {
+  test("goes on after a captcha for the documents, and gives the consent that the user has asked for", async () => {
     await change(sale);
-    for (const body of [files(""), { code: "A0302", msg: "请完成人机验证" }, files("")])
+    const refused = { code: "A0302", msg: "请完成人机验证" };
+    for (const body of [refused, files(""), refused, files("")])
       await world.reply({ path: "/trade/unreadFiles", body });
     const state = openConversion();
     await pick(state, "000005");
-    await state.consent.toggle();
-    type(state, "100");
-    await state.confirm();
-    await passCaptcha();
-    await vi.waitFor(async () => expect(await world.requests("/trade/convert")).toHaveLength(1));
-    expect(await world.requests("/market/fund/listNavs")).toHaveLength(1);
-  });
-
-  test("gives the consent after a captcha for its documents", async () => {
-    const refused = { code: "A0302", msg: "请完成人机验证" };
-    await world.reply({ path: "/trade/unreadFiles", times: 2, body: refused });
-    await world.reply({ path: "/trade/unreadFiles", body: files("") });
-    const state = openConversion({ targetCode: "000005", targetName: "乙" });
-    await vi.waitFor(async () => expect(await world.requests("/trade/unreadFiles")).toHaveLength(1));
-    await state.consent.toggle();
+    state.consent.toggle();
     await passCaptcha();
     await vi.waitFor(() => expect(state.consent.isGiven).toBe(true));
-    expect(await world.requests("/trade/unreadFiles")).toHaveLength(3);
+    type(state, "100");
+    state.confirm();
+    await passCaptcha();
+    await vi.waitFor(async () => expect(await world.requests("/trade/convert")).toHaveLength(1));
+    expect(await world.requests("/trade/unreadFiles")).toHaveLength(4);
   });
 
   test("reloads documents that couldn't be loaded when the user wants to agree to them", async () => {

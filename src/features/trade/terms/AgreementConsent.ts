@@ -1,16 +1,14 @@
 import type { UnreadFileVO } from "@/api/trade/documents";
 import { debugPrint } from "@/core/log";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { oneAtATime } from "@/core/oneAtATime";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast, toast } from "@/ui_kit/dialog/toast";
-import { rememberTopPage } from "@/ui_kit/navigation/PageStack";
 
 interface AgreementConsentOptions {
   /** Whether documents that must be read are opened before the user can agree. True by default. */
   opensFiles?: boolean;
-  /** Waits for the documents, if they are loaded after the form. Rejects if a captcha is needed. */
+  /** Waits for the documents, if they are loaded after the form. */
   load?: () => Promise<void>;
 }
 
@@ -68,18 +66,12 @@ export class AgreementConsent {
     return this.files() ?? [];
   }
 
-  /** Runs `act` once the documents are loaded, also when the user has to pass a captcha first. */
+  /** Runs `act` once the documents are loaded. */
   private whenLoaded(act: () => Promise<void>): Promise<void> {
-    const stays = rememberTopPage();
     return this.unlessBusy(async () => {
       // Hides the message of an earlier failure. Otherwise it would lie above documents that open now.
       toast.hide();
-      try {
-        await this.options.load?.();
-      } catch (error) {
-        repeatAfterCaptcha(error, stays, () => this.whenLoaded(act));
-        return;
-      }
+      await this.options.load?.();
       await act();
     });
   }

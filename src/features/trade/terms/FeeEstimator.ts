@@ -2,8 +2,6 @@ import type { ConfirmPaymentVO, FeeQuestion } from "@/api/trade/purchase";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { device } from "@/core/device/device";
 import type { Lifetime } from "@/core/Lifetime";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
-import { needsCaptcha } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { pause } from "@/core/time";
 import { showFailure } from "@/ui_kit/dialog/alerts";
@@ -45,12 +43,10 @@ export class FeeEstimator {
     this.request(question, isNew);
   }
 
-  /** Reloads the fee before an order. Rejects only if a captcha is needed. */
+  /** Reloads the fee before an order. The order goes on even if this fails. */
   async renew(): Promise<void> {
     if (!this.question) return;
-    const answer = this.fetch({ ...this.question }).catch((error) => {
-      if (needsCaptcha(error)) throw error;
-    });
+    const answer = this.fetch({ ...this.question }).catch(() => {});
     await withLoading(() => Promise.race([answer, pause(PATIENCE)]));
   }
 
@@ -64,11 +60,6 @@ export class FeeEstimator {
     try {
       await this.fetch(question);
     } catch (error) {
-      repeatAfterCaptcha(
-        error,
-        () => this.isLatest(question),
-        () => this.request(question, tellsFailure),
-      );
       if (tellsFailure && !dialogLayer.front) this.onFailed(error);
     }
   }

@@ -126,8 +126,7 @@ export class InvestmentForm {
     this.amount.blur();
     this.finishTyping();
     return tradeTerms.checkOrder(order, async () => {
-      // Sends the requests one after the other. If they ran at the same time, a captcha for the first would make the
-      // app send the second again, which could then need a captcha too.
+      // Waits for the fee first. If its reply says that the login has expired, `gate.check` stops the order.
       await fee.renew();
       return gate.check(this.terms?.riskLevel, options.code);
     });

@@ -1,8 +1,6 @@
 import { eventBus } from "@/core/EventBus";
 import { BankCardChangedEvent, TradeChange, TradeChangedEvent } from "@/core/events";
 import type { Lifetime } from "@/core/Lifetime";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
-import { needsCaptcha } from "@/core/net/Outcome";
 import { oneAtATime } from "@/core/oneAtATime";
 import { onReturn } from "@/core/onReturn";
 import { sessionStore } from "@/core/store/SessionStore";
@@ -11,7 +9,6 @@ import { BiometricStore, BiometricsState } from "@/features/verification";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
-import { rememberTopPage } from "@/ui_kit/navigation/PageStack";
 import { Loader } from "@/ui_kit/state/Loader";
 import { saysClosed, tellApplyFailure } from "./applyFailure";
 import { isPriceDayUnchanged, wantsNewDay } from "./priceDay";
@@ -44,8 +41,6 @@ export interface OrderPage {
    * or face there is no keypad, so the user has to confirm again whenever these values change after the tap on 确定.
    */
   readonly seenInKeypad?: Seen;
-  /** Called when the user taps 确定, and again after a captcha. */
-  confirm(): Promise<void>;
 }
 
 /** An order as the user last saw it: on the form when they tapped 确定, later above the password keypad. */
@@ -103,14 +98,10 @@ export class TradeTerms<T> {
    * has changed. `checkRest` checks what else the order needs, such as the fee and the user's risk type.
    */
   async checkOrder(order: OrderPage, checkRest?: () => Promise<boolean>): Promise<boolean> {
-    const stays = rememberTopPage();
     const canGoOn = await this.unlessBusy(async () => {
       this.remember(order, usesBiometrics() ? seenWithKeypad(order) : order.seen);
       return order.seen !== undefined && (await this.renewForOrder(withLoading)) && this.isAsSeen(checkRest);
-    }).catch((error) => {
-      this.tell(error);
-      repeatAfterCaptcha(error, stays, () => order.confirm());
-    });
+    }).catch((error) => this.tell(error));
     return canGoOn === true;
   }
 
@@ -122,8 +113,6 @@ export class TradeTerms<T> {
     try {
       return (isPriceDayUnchanged(this.loader.loadedAt) || (await this.renewForOrder())) && (await this.isAsSeen());
     } catch (error) {
-      // No message to the user, because `showTradeVerification` lets them confirm the order again after the captcha.
-      if (needsCaptcha(error)) throw error;
       this.tell(error);
       return false;
     }

@@ -1,11 +1,9 @@
 import { memberApi } from "@/api/user/member";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { oneAtATime } from "@/core/oneAtATime";
 import { sessionStore } from "@/core/store/SessionStore";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
-import { showTopToast } from "@/ui_kit/dialog/toast";
 import { rememberTopPage } from "@/ui_kit/navigation/PageStack";
 
 /** Ignores a second press that comes before the loading overlay appears. */
@@ -26,8 +24,6 @@ export async function reloadUser(isBusy = false): Promise<UserInfoVO | undefined
     return isAwaited() ? user : undefined;
   } catch (error) {
     if (isAwaited()) showFailure(error);
-    // Returns before the captcha is passed, because the page would wait for ever if the user closed the captcha.
-    repeatAfterCaptcha(error, isAwaited, () => showTopToast("人机验证已完成,请继续操作"));
     return undefined;
   }
 }

@@ -4,15 +4,12 @@ import { eventBus } from "@/core/EventBus";
 import { BankCardChangedEvent } from "@/core/events";
 import type { NativeReply } from "@/core/host/NativeHost";
 import { Lifetime } from "@/core/Lifetime";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { isRefusal, OnceDone } from "@/core/net/Outcome";
 import { onReturn } from "@/core/onReturn";
 import { showAlertDialog, showFailure, toastFailure } from "@/ui_kit/dialog/alerts";
 import type { DialogBuilder } from "@/ui_kit/dialog/DialogBuilder";
-import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
-import { rememberTopPage } from "@/ui_kit/navigation/PageStack";
 import type { BoundCard, ChosenBank } from "./arguments";
 import { openWalletGuide } from "./digitalYuan";
 import { CardForm, type ProvenCard } from "./entry/CardForm";
@@ -67,7 +64,6 @@ export class BindBankCardPageState {
   }
 
   private async bind(card: ProvenCard): Promise<void> {
-    const stays = rememberTopPage();
     const bound = this.bindings.send(
       card.bankCardNo,
       () => UserCenterApi.addPaymentCard(card),
@@ -78,8 +74,6 @@ export class BindBankCardPageState {
     } catch (error) {
       if (!isRefusal(error)) eventBus.fire(new BankCardChangedEvent());
       showFailure(error);
-      // The bank has already confirmed the card, so only the binding is repeated after the captcha.
-      repeatAfterCaptcha(error, stays, () => withLoading(() => this.bind(card)));
       return;
     }
     eventBus.fire(new BankCardChangedEvent());

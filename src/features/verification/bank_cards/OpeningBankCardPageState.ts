@@ -2,7 +2,6 @@ import { keepOpeningDraft } from "@/api/user/keepOpeningDraft";
 import { OpeningDraftVO } from "@/api/user/opening";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { isJsonObject, type JsonObject } from "@/core/record";
 import { isNotEmptyString } from "@/core/text";
 import { showToast } from "@/ui_kit/dialog/toast";
@@ -70,14 +69,7 @@ export class OpeningBankCardPageState {
 
   /** Fills in the bank card of a saved draft. Keeps what the user has already typed. */
   private async restoreCard(): Promise<void> {
-    const draft = await UserCenterApi.getOpeningDraft().catch((error) => {
-      repeatAfterCaptcha(
-        error,
-        () => !this.life.isOver,
-        () => this.restoreCard(),
-      );
-      return undefined;
-    });
+    const draft = await UserCenterApi.getOpeningDraft().catch(() => undefined);
     const { number, mobile } = this.form;
     if (!draft?.bankSerial || draft.bankSerial === WALLET_BANK || this.life.isOver) return;
     if (number.text === "" && draft.bankCardNo) this.form.takeNumber(draft.bankCardNo);

@@ -64,6 +64,7 @@ export function showCodeSheet<R>(
   dialog.barrierDismissible = false;
   const close = () => dialog.dismiss();
   const entry = new CodeEntry({ ...options, closeSheet: close });
+  dialog.isWaiting = () => entry.stage === "checking";
   dialog.onClosed = () => options.life.end();
   dialog.add(sheet(entry, close)).show();
   return entry.outcome;

@@ -1,5 +1,4 @@
 import { TradeSubmitResultVO } from "@/api/trade/submission";
-import { giveUpCaptcha } from "@/core/net/captcha";
 import { ApiError } from "@/core/net/envelope";
 import { type Outcome, outcomeOf } from "@/core/net/Outcome";
 import { isJsonObject } from "@/core/record";
@@ -45,7 +44,6 @@ export class TradeVerification<R> {
       showToast("正在处理，请稍候");
       return undefined;
     }
-    giveUpCaptcha();
     const outcome = await outcomeOf(this.confirm().catch((error) => this.retryWithCode(error)));
     if (this.isSomebodyElses) return undefined;
     if (outcome.kind !== "done") {

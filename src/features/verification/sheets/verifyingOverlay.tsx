@@ -21,6 +21,7 @@ export async function submitUnderOverlay<R>(submit: () => Promise<R | undefined>
   dialog.transitionDuration = 200;
   dialog.barrierDismissible = false;
   dialog.backDismissible = false;
+  dialog.isWaiting = () => true;
   dialog.add(<VerifyingView progress={progress} />).show();
   try {
     const result = await submit();

@@ -3,14 +3,13 @@ import type { BasicInfoVO } from "@/api/user/basicInfo";
 import { findUserInfo } from "@/api/user/refreshUserInfo";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
+import { isCaptchaOpen } from "@/core/net/captcha";
 import { isRefusal } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage } from "@/ui_kit/navigation/navigation";
-import { rememberTopPage } from "@/ui_kit/navigation/PageStack";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
 import { Loader } from "@/ui_kit/state/Loader";
 import { copyOf, type InfoGroup, type InfoRow, informationGroups } from "./informationRows";
@@ -50,7 +49,7 @@ export class PersonalUserInformationPageState implements PageState {
   }
 
   isSaving({ label }: InfoRow): boolean {
-    return this.saving.includes(label);
+    return this.saving.includes(label) && !isCaptchaOpen();
   }
 
   edit(row: InfoRow): void {
@@ -82,7 +81,6 @@ export class PersonalUserInformationPageState implements PageState {
       await this.info.renew({ isChanged: true });
     } catch (error) {
       showFailure(error);
-      repeatAfterCaptcha(error, rememberTopPage(), () => this.save(row, request, typed));
       // The change may have been saved although its reply was lost.
       if (!isRefusal(error)) await this.info.renew({ isChanged: true });
     } finally {

@@ -1,7 +1,6 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import type { UserConfigItemVO } from "@/api/user/userConfig";
 import type { Lifetime } from "@/core/Lifetime";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { outcomeOf } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
@@ -74,10 +73,7 @@ export class NotificationSwitches {
       failure = await this.send(sent);
     } while (sent !== this.chosen && !sessionStore.isSomebodyElses(generation));
     this.setSaving(false);
-    if (failure === undefined || this.life.isOver) return;
-    showFailure(failure);
-    const isLatest = () => !this.life.isOver && sent === this.chosen;
-    repeatAfterCaptcha(failure, isLatest, () => this.save());
+    if (failure !== undefined && !this.life.isOver) showFailure(failure);
   }
 
   /** Sends the switches, and completes with the error, if any. After a lost reply, checks whether they were saved. */

@@ -1,14 +1,12 @@
 import { type IdCardOcrVO, type IdCardSide, UploadApi } from "@/api/upload/UploadApi";
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import type { NativeReply } from "@/core/host/NativeHost";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { sessionStore } from "@/core/store/SessionStore";
 import { tellFailure, toastFailure } from "@/ui_kit/dialog/alerts";
 import { withLoading } from "@/ui_kit/dialog/loading";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { submitForm } from "@/ui_kit/forms/submitForm";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
-import { rememberTopPage } from "@/ui_kit/navigation/PageStack";
 import { askForPicture } from "@/ui_kit/permissions/askForPicture";
 import { moveToMemory } from "@/ui_kit/photos/photoFiles";
 import type { Photo } from "@/ui_kit/photos/photos";
@@ -75,12 +73,10 @@ export class IdCardCapture {
       const { url = "" } = await UploadApi.uploadIdCardImage(side, file);
       return { address: url, photo: await moveToMemory(file) };
     };
-    const stays = rememberTopPage();
     try {
       await withLoading(() => this.side(side).upload(send));
     } catch (error) {
       toastFailure(error);
-      repeatAfterCaptcha(error, stays, () => this.upload(side));
     }
   }
 

@@ -1,6 +1,5 @@
 import { OpeningDraftVO } from "@/api/user/opening";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { needsCaptcha } from "@/core/net/Outcome";
 import type { JsonObject } from "@/core/record";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
@@ -24,12 +23,6 @@ export function withAnswers(draft: OpeningDraftVO, answers: JsonObject): Opening
 }
 
 /**
- * How often the same answers are sent again after a captcha. Each of the two requests may need one. Without a limit, a
- * back-end that accepts no captcha would demand one after the other.
- */
-const MOST_REPEATS = 2;
-
-/**
  * Saves the user's answers at the back-end while they type, so that they can continue on another day. Failures aren't
  * shown, because the answers are still on the page.
  */
@@ -38,9 +31,8 @@ export class DraftKeeper {
   private isSaved = true;
   private timer: ReturnType<typeof setTimeout> | undefined;
   private lastSave = Promise.resolve();
-  /** The answers that weren't saved because the back-end wanted a captcha. */
+  /** The answers that weren't saved because the user has closed a captcha. They aren't sent again by themselves. */
   private refused: JsonObject | undefined;
-  private repeats = 0;
 
   /** If the back-end has no draft yet, the answers are added to `draft`. */
   constructor(
@@ -52,7 +44,6 @@ export class DraftKeeper {
   keepSoon(answers: JsonObject): void {
     this.latest = answers;
     this.isSaved = false;
-    this.repeats = 0;
     clearTimeout(this.timer);
     this.timer = setTimeout(() => this.flush(), PAUSE);
   }
@@ -63,20 +54,20 @@ export class DraftKeeper {
     this.flush();
   }
 
-  /** Called when the page closes. Doesn't open a captcha again that the user has closed. */
-  leave(): void {
-    if (this.latest !== this.refused) this.flush();
+  /** Saves answers that the user has typed since their login expired. */
+  loggedIn(): void {
+    this.refused = undefined;
+    this.flush();
   }
 
-  /** Waits for earlier requests, so that the latest answers win. */
-  private flush(): Promise<void> {
+  /** Saves the answers now, but waits for earlier requests, so that the latest answers win. */
+  flush(): void {
     clearTimeout(this.timer);
     this.lastSave = this.lastSave.then(() => this.save());
-    return this.lastSave;
   }
 
   private async save(): Promise<void> {
-    if (this.isSaved) return;
+    if (this.isSaved || this.latest === this.refused) return;
     const { latest } = this;
     try {
       const draft = (await UserCenterApi.getOpeningDraft()) ?? this.draft;
@@ -85,12 +76,7 @@ export class DraftKeeper {
       await UserCenterApi.saveOpeningDraft(JSON.stringify(OpeningDraftVO.write(withAnswers(draft, latest))));
       this.isSaved = latest === this.latest;
     } catch (error) {
-      if (needsCaptcha(error)) this.refused = latest;
-      repeatAfterCaptcha(
-        error,
-        () => this.repeats++ < MOST_REPEATS,
-        () => this.flush(),
-      );
+      if (needsCaptcha(error)) this.refused = this.latest;
     }
   }
 }

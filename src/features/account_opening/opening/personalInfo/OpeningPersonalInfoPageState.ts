@@ -1,6 +1,7 @@
 import { reaction } from "mobx";
 import { Keyboard } from "react-native";
 import type { OpeningDraftVO } from "@/api/user/opening";
+import { LoginStateEvent } from "@/core/events";
 import { Lifetime } from "@/core/Lifetime";
 import { observed } from "@/core/observed";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
@@ -42,9 +43,10 @@ export class OpeningPersonalInfoPageState {
 
   start(): void {
     this.life.add(() => {
-      this.keeper.leave();
+      this.keeper.flush();
       this.args.onLeave?.(this.draft);
     });
+    this.life.on(LoginStateEvent, ({ name }) => name === "user_logon" && this.keeper.loggedIn());
     this.life.add(
       reaction(
         () => this.answers.data,

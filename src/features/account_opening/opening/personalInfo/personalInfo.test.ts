@@ -4,7 +4,7 @@ import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { type OpenPage, pageStack } from "@/ui_kit/navigation/PageStack";
-import { captchaShown, passCaptcha } from "../../../../../tests/phone";
+import { closeCaptcha, passCaptcha } from "../../../../../tests/phone";
 import { dialogText, openPages, pressInDialog } from "../../../../../tests/screen";
 import { worldAt } from "../../../../../tests/world";
 import { TaxResidencyFormPageState } from "../../forms/TaxResidencyFormPageState";
@@ -220,7 +220,7 @@ describe("the answers are saved", () => {
       const saved = await saves();
       await refuse();
       state.answers.email.edit(email);
-      await captchaShown();
+      await closeCaptcha();
       await world.settle();
       expect(await saves()).toBe(saved + 1);
       if (hasMore) continue;
@@ -228,16 +228,6 @@ describe("the answers are saved", () => {
       await world.settle();
       expect(await saves()).toBe(saved + 1);
     }
-  });
-
-  test("with three captchas at most if the back-end accepts none", async () => {
-    const saves = async () => (await world.requests("/user/updateUserConfigItem")).length;
-    const before = await saves();
-    await world.reply({ path: "/user/updateUserConfigItem", times: 99, body: { code: "A0302", msg: "" } });
-    open().answers.occupation = "学生";
-    for (const _ of ["first", "second", "last"]) await passCaptcha();
-    await world.settle();
-    expect(await saves()).toBe(before + 3);
   });
 
   test.each([

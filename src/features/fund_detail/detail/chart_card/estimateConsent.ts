@@ -1,5 +1,4 @@
 import { estimatesApi } from "@/api/user/estimates";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
 import {
   readEstimateConsent,
   readGuestEstimateConsent,
@@ -16,10 +15,8 @@ export function agreesToEstimates(): boolean {
 /** Stores the consent. If the back-end couldn't store it, the user is asked again the next time. */
 export async function agreeToEstimates(): Promise<void> {
   if (!sessionStore.isLoggedIn) return saveGuestEstimateConsent(true);
-  try {
-    await estimatesApi.enableNavEstimate();
-    saveEstimateConsent(true);
-  } catch (error) {
-    repeatAfterCaptcha(error, () => true, agreeToEstimates);
-  }
+  await estimatesApi.enableNavEstimate().then(
+    () => saveEstimateConsent(true),
+    () => {},
+  );
 }

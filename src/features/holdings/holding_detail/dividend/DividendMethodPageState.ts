@@ -69,7 +69,7 @@ export class DividendMethodPageState implements PageState {
     else await submitForm(() => this.loadAndAsk());
   }
 
-  /** Loads the current method, and then asks for a confirmation. `submitForm` repeats both after a captcha. */
+  /** Loads the current method, and then asks for a confirmation. */
   private async loadAndAsk(): Promise<void> {
     const begun = currentTime();
     this.info.take(await dividendsApi.getDividend(this.args.code), begun);

@@ -173,10 +173,11 @@ export class AipPlanEditPageState {
 
   private async readTerms(): Promise<PurchaseApplyVO> {
     const { code, name, plan } = this.args;
-    // Sends the requests one after the other. If they ran at the same time, a captcha for the first would make the app
-    // send the others again, which could then need a captcha too.
-    const terms = await TradeApi.applyAip(code, name);
-    if (plan) this.takeOver(await TradeApi.getAipDetail(code, plan.protocolNo ?? "", plan.tradeType));
+    const [terms, currentPlan] = await Promise.all([
+      TradeApi.applyAip(code, name),
+      plan && TradeApi.getAipDetail(code, plan.protocolNo ?? "", plan.tradeType),
+    ]);
+    if (currentPlan) this.takeOver(currentPlan);
     await this.schedule.renew();
     return terms;
   }

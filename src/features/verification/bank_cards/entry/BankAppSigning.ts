@@ -2,6 +2,7 @@ import type { CardSigning } from "@/api/user/bankCards";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { NativeBridgeApi } from "@/core/host/NativeBridgeApi";
 import type { Lifetime } from "@/core/Lifetime";
+import { isCaptchaOpen } from "@/core/net/captcha";
 import { needsCaptcha } from "@/core/net/Outcome";
 import { pause } from "@/core/time";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
@@ -61,11 +62,9 @@ export class BankAppSigning {
     while (!this.life.isOver) {
       const applySerialNo = await Promise.race([signed, pause(PERIOD)]);
       if (applySerialNo) return { ...card, applySerialNo };
-      if (needsCaptcha(problem)) {
-        // Doesn't count a request that needs a captcha, and sends no other one, which would open a second captcha.
-        this.requestsLeft++;
-        throw problem;
-      }
+      // After a closed captcha, the next request would open it again.
+      if (needsCaptcha(problem)) return undefined;
+      if (isCaptchaOpen()) continue;
       if (this.requestsLeft === 0) {
         toastFailure(problem, "绑定失败,请稍后重试");
         return undefined;

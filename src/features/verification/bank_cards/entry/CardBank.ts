@@ -1,6 +1,5 @@
 import type { BankChannelVO } from "@/api/user/bankCards";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import { toastFailure } from "@/ui_kit/dialog/alerts";
 
@@ -32,14 +31,7 @@ export class CardBank {
   }
 
   numberTaken(number: string): void {
-    this.lookUp(number).catch((error) => {
-      this.tellOnce(error);
-      repeatAfterCaptcha(
-        error,
-        () => this.asked === number,
-        () => this.numberTaken(number),
-      );
-    });
+    this.lookUp(number).catch((error) => this.tellOnce(error));
   }
 
   /** Looks up the bank again before the card is used, because an earlier request may have failed. */

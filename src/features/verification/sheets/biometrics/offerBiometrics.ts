@@ -1,5 +1,4 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
-import { repeatAfterCaptcha } from "@/core/net/captcha";
 import { toastRequestFailure } from "@/ui_kit/dialog/alerts";
 import { hasCode, SubmitCode } from "../replies";
 import { BiometricKind, BiometricStore, BiometricsState } from "./BiometricStore";
@@ -23,10 +22,5 @@ async function enableBiometrics(tradePassword: string): Promise<void> {
   } catch (error) {
     if (hasCode(error, SubmitCode.invalidBiometrics)) BiometricStore.markBiometricsInvalid();
     toastRequestFailure(error);
-    repeatAfterCaptcha(
-      error,
-      () => true,
-      () => enableBiometrics(tradePassword),
-    );
   }
 }
