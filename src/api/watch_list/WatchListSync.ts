@@ -53,7 +53,9 @@ export class WatchListSync {
 
   /** Refreshes the list, unless that would open a captcha again for which the last exchange has waited in vain. */
   private renew(): void {
-    this.running.then(() => !needsCaptcha(this.error) && this.refresh());
+    this.running.then(() => {
+      if (!needsCaptcha(this.error)) this.refresh();
+    });
   }
 
   /** `uid` is `false` for a guest, and 0 until it is known who has logged in. */
