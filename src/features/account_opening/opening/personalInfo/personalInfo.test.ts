@@ -8,6 +8,7 @@ import { closeCaptcha, passCaptcha } from "../../../../../tests/phone";
 import { dialogText, openPages, pressInDialog } from "../../../../../tests/screen";
 import { worldAt } from "../../../../../tests/world";
 import { TaxResidencyFormPageState } from "../../forms/TaxResidencyFormPageState";
+import { beginSession } from "../../login/session";
 import { OpeningPersonalInfoPageState } from "./OpeningPersonalInfoPageState";
 
 const world = worldAt(location.origin);
@@ -200,6 +201,18 @@ describe("the answers are saved", () => {
     await vi.waitFor(async () => expect(await world.requests("/user/queryUserConfigItem")).toHaveLength(1));
     state.life.end();
     await vi.waitFor(async () => expect((await keptDraft()).historyUserBasicsInfo).toBe(true));
+  });
+
+  test("at the next login, if the user has given them after their login had expired", async () => {
+    const logIn = async () => beginSession(await UserCenterApi.login("13800000002", "123456", "sms"));
+    await logIn();
+    const state = open();
+    sessionStore.clear();
+    state.answers.occupation = "学生";
+    await vi.waitFor(async () => expect(await world.requests("/user/queryUserConfigItem")).toHaveLength(1), 3_000);
+    await world.settle();
+    await logIn();
+    await vi.waitFor(async () => expect((await keptDraft()).vocationCode).toBe("V37"));
   });
 
   test("after one captcha, and a closed captcha doesn't open again until there are new answers", async () => {
