@@ -1,6 +1,6 @@
 import type { WatchListItem } from "@/core/store/recordAdapters";
 import { LocalWatchList } from "./LocalWatchList";
-import { withCreateTimes } from "./listChanges";
+import { mergeLists, withCreateTimes } from "./listChanges";
 import type { WatchListChangedEvent } from "./WatchListChangedEvent";
 import { WatchListSync } from "./WatchListSync";
 
@@ -72,6 +72,15 @@ export class WatchListStore {
     if (this.list.some((fund) => fund.code === code && fund.userHolding)) return false;
     if (left.length < this.list.length) this.change(left, "delete");
     return true;
+  }
+
+  /**
+   * Restores the list that the user saw before a new login, so that they can change it. Does nothing once the back-end's
+   * list has loaded.
+   */
+  restore(seen: WatchListItem[]): void {
+    if (this.status === "loaded") return;
+    this.local.replace(mergeLists(this.list, seen, this.local.changes), "load");
   }
 
   /** Replaces the list by these funds, in this order. */

@@ -8,7 +8,8 @@ export interface PageHandle<Result = unknown> {
   isOnTop(): boolean;
   /**
    * Whether the page shows the data of another user than the current one. A page must check this before it saves
-   * anything by itself or after a request. Also works after the page has closed.
+   * anything by itself or after a request. Also works after the page has closed. A tab can't check its work this way,
+   * because the page with the tabs belongs to whoever has logged in.
    */
   isSomebodyElses(): boolean;
   /** Closes the page, even if others are above it, unless it is the only one. `value` is the page's result. */

@@ -51,6 +51,11 @@ export class OpenPage implements PageHandle {
     this.generation = opener?.generation ?? sessionStore.generation;
   }
 
+  /** Makes the page belong to the current user. */
+  handOver(): void {
+    this.generation = sessionStore.generation;
+  }
+
   isSomebodyElses(): boolean {
     return sessionStore.isSomebodyElses(this.generation);
   }
@@ -244,9 +249,10 @@ export class PageStack {
     return page !== undefined;
   }
 
-  /** Closes the previous user's pages and all above them. The lowest page stays, and shows the new user's data. */
+  /** Closes the previous user's pages and all above them. The lowest page stays, and now belongs to the new user. */
   private closePagesOfOthers(): void {
-    const height = this.open.findIndex((page, position) => position > 0 && page.isSomebodyElses());
+    this.open[0]?.handOver();
+    const height = this.open.findIndex((page) => page.isSomebodyElses());
     if (height < 0) return;
     for (const page of this.open.slice(height)) page.disown();
     this.navigator?.keep(this.order.slice(0, height));

@@ -81,6 +81,7 @@ testAtRandom("pages and dialogs stay in order", 300, async (random, steps) => {
       logIn(user);
       const isOthers = owner !== 0 && owner !== user;
       expect(openPages()).toEqual(isOthers ? ["tabs"] : before);
+      expect(pageStack.open[0]?.isSomebodyElses()).toBe(false);
       for (const left of open) {
         expect(left.page.isSomebodyElses()).toBe(isOthers);
         // The code that waits for a page of the previous user must not go on.

@@ -32,6 +32,11 @@ const navs = [
   { code: "000005", name: "五", value: 1, change: 3 },
 ];
 
+function logIn(): void {
+  sessionStore.setToken("session-of-10002");
+  sessionStore.setUser(UserInfoVO.read({ uid: CHEN }));
+}
+
 registerRecordAdapters();
 
 beforeEach(async () => {
@@ -41,8 +46,7 @@ beforeEach(async () => {
   await transferData.init();
   pageStack.reset("HomePage", undefined);
   sessionStore.clear();
-  sessionStore.setToken("session-of-10002");
-  sessionStore.setUser(UserInfoVO.read({ uid: CHEN }));
+  logIn();
   await watchListStore.open();
   await watchListStore.refresh();
 });
@@ -135,6 +139,20 @@ test("the edited list is saved when the user finishes, and keeps changes from an
   state.finish();
   await watchListStore.refresh();
   expect([shortCodesOf(watchListStore.list), openPages()]).toEqual(["7 4 3 1", ["HomePage"]]);
+});
+
+test("the edited list is also saved after a new login, before the list has loaded again", async () => {
+  const state = edit();
+  state.toggle(state.rows[1] ?? {});
+  state.deleteTicked();
+  state.move(0, 3);
+  sessionStore.clear();
+  await keep(2, "7 1 2 3 4");
+  logIn();
+  state.finish();
+  expect([watchListStore.status, shortCodesOf(watchListStore.list)]).toEqual(["loading", "3 4 5 1"]);
+  await watchListStore.refresh();
+  expect(shortCodesOf(watchListStore.list)).toBe("3 4 1 7");
 });
 
 test("all funds can be ticked and taken off at once", async () => {

@@ -8,7 +8,7 @@ import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
 export class WatchListEditPageState {
   rows = watchListStore.list;
   private readonly ticked = observable.set<string>();
-  private readonly codesBefore = codesOf(watchListStore.list);
+  private readonly listBefore = watchListStore.list;
 
   constructor(private readonly page: PageHandle) {
     observed(this);
@@ -51,8 +51,10 @@ export class WatchListEditPageState {
 
   /** Saves the edited list. Funds that another phone has added or removed meanwhile stay added or removed. */
   finish(): void {
+    watchListStore.restore(this.listBefore);
     const now = watchListStore.list;
-    const added = now.filter(({ code = "" }) => !this.codesBefore.has(code));
+    const codesBefore = codesOf(this.listBefore);
+    const added = now.filter(({ code = "" }) => !codesBefore.has(code));
     const kept = this.rows.flatMap(({ code }) => now.find((fund) => fund.code === code) ?? []);
     if (added.length + kept.length > 0) watchListStore.reorder([...added, ...kept]);
     else watchListStore.clearAll();
