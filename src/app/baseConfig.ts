@@ -52,7 +52,7 @@ async function isAnswered(load: () => Promise<void>): Promise<boolean> {
     return true;
   } catch (error) {
     debugPrint(`获取基础配置异常！${(error as Error).message}`);
-    // A request that needs a captcha counts as answered, so that a return to the app doesn't reopen the captcha.
+    // After a closed captcha, a return to the app doesn't send the request again, because the captcha would open again.
     return needsCaptcha(error);
   }
 }

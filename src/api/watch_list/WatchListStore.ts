@@ -1,3 +1,4 @@
+import { isCaptchaOpen } from "@/core/net/captcha";
 import type { WatchListItem } from "@/core/store/recordAdapters";
 import { LocalWatchList } from "./LocalWatchList";
 import { mergeLists, withCreateTimes } from "./listChanges";
@@ -20,7 +21,8 @@ export class WatchListStore {
 
   /** Whether the list is complete. Until the status is "loaded", the user may have funds that the list lacks. */
   get status(): LocalWatchList["status"] {
-    return this.local.status;
+    const { status } = this.local;
+    return status === "loading" && isCaptchaOpen() ? "failed" : status;
   }
 
   get showsEstimates(): boolean {

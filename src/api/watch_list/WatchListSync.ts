@@ -51,11 +51,9 @@ export class WatchListSync {
     onReturn(new Lifetime(), (wasLongAway) => (wasLongAway || this.error) && this.renew());
   }
 
-  /** Refreshes the list, unless that would open a captcha again for which the last exchange has waited in vain. */
+  /** Refreshes the list, unless that would open a captcha again that the user has closed. */
   private renew(): void {
-    this.running.then(() => {
-      if (!needsCaptcha(this.error)) this.refresh();
-    });
+    if (!needsCaptcha(this.error)) this.refresh();
   }
 
   /** `uid` is `false` for a guest, and 0 until it is known who has logged in. */

@@ -175,7 +175,7 @@ export class HomePageState implements PageState {
   private returnedToApp(wasLongAway: boolean): void {
     catchUpOnBaseConfig();
     restartLocalWebServer();
-    // Closing the phone's captcha page counts as a return to the app, so a request here would open the captcha again.
+    // Another request would open a captcha again that the user has closed.
     if (needsCaptcha(this.userError)) return;
     if ((wasLongAway || this.userError) && this.page.isOnTop()) this.refreshMemberInfo();
   }

@@ -157,7 +157,7 @@ describe("a captcha", () => {
     // The captcha may still be appearing, so this touch doesn't tell that it is closed.
     expect([userActed(), isCaptchaOpen()]).toEqual([false, true]);
     waitASecond();
-    expect([userActed(), userActed()]).toEqual([true, false]);
+    expect(userActed()).toBe(true);
     await world.settle();
     expect(await Promise.all(requests)).toEqual(["A0302", "A0302"]);
     expect([phone().requests, isCaptchaOpen()]).toEqual([[], false]);
@@ -167,14 +167,18 @@ describe("a captcha", () => {
     expect(await tickets()).toEqual(["", ""]);
   });
 
-  test("isn't followed by the request if somebody else has logged in meanwhile", async () => {
-    await world.reply({ path: "/test", body: needed });
+  test("isn't used for the requests and orders of whoever logs in next", async () => {
+    for (const path of ["/test", "/order"]) await world.reply({ path, body: needed });
+    expect(await codeOf(api.call(order))).toBe("A0302");
+    await passShownCaptcha();
     const request = codeOf(api.call(get));
     await captchaShown();
     sessionStore.setToken("somebody else's");
-    passCaptcha("t|r");
+    passCaptcha("u|r");
     expect(await request).toBe("A0302");
-    expect(await tickets()).toEqual([""]);
+    await world.reply({ path: "/order", body: success(null) });
+    await api.call(order);
+    expect([await tickets(), await tickets("/order")]).toEqual([[""], ["", ""]]);
   });
 
   test("lets an order fail, and gives its ticket only to the next one", async () => {

@@ -90,11 +90,11 @@ export class BaseApi {
   }
 
   private send<T>(endpoint: Endpoint<T>, exchange: (context: RequestContext) => Promise<HttpReply>): Promise<T> {
-    const send = async () => {
-      const parsed = async (context: RequestContext) => this.parseResponse(await exchange(context), context);
-      return this.read(endpoint, await sendWithRetries(parsed, endpoint));
-    };
-    return reported(endpoint.path, send());
+    const parsed = async (context: RequestContext) => this.parseResponse(await exchange(context), context);
+    return reported(
+      endpoint.path,
+      sendWithRetries(parsed, endpoint).then((answer) => this.read(endpoint, answer)),
+    );
   }
 
   private exchange<T>(

@@ -61,7 +61,7 @@ export function needsLogin(error: unknown): boolean {
   return error instanceof ApiError && error.needsLogin === true;
 }
 
-/** Whether a request was refused, without any effect, until the user passes a captcha. */
+/** Whether a request has failed, without any effect, because the user hasn't passed a captcha. */
 export function needsCaptcha(error: unknown): boolean {
   return error instanceof ApiError && error.code === ReplyCode.captchaNeeded;
 }

@@ -14,33 +14,28 @@ export interface RequestContext {
   captcha: Captcha | undefined;
 }
 
-interface Retry {
-  /** Whether the request is an order, which fails if it needs a captcha. */
-  leavesCaptcha?: boolean;
-  isRepeated?: boolean;
-  captcha?: Captcha;
-}
-
 /**
  * Sends a request. If it was refused only because its token was too old, sends it again with the new one. If it needs a
- * captcha, waits until the user has passed it, and sends the request again with the ticket.
+ * captcha, waits until the user has passed it, and sends the request again with the ticket. An order fails instead.
  */
 export async function sendWithRetries(
   exchange: (context: RequestContext) => Promise<ApiResponseVO>,
-  { leavesCaptcha, isRepeated = false, captcha = leavesCaptcha ? captchaOfOrder() : undefined }: Retry = {},
+  { leavesCaptcha = false } = {},
 ): Promise<ApiResponseVO> {
-  const { generation, token } = sessionStore;
-  const context = { generation, token, isRepeated, captcha };
-  const former = formerCaptcha();
-  const answer = await exchange(context);
-  if (isRefusedForOldToken(answer, context))
-    return sendWithRetries(exchange, { leavesCaptcha, isRepeated: true, captcha });
-  if (leavesCaptcha) setCaptchaOfOrder(undefined);
-  if (answer.code !== ReplyCode.captchaNeeded || !isStillCurrent(context)) return answer;
-  const needed = captchaAfter(former);
-  if (leavesCaptcha) setCaptchaOfOrder(needed);
-  else if ((await needed.isPassed) && isStillCurrent(context)) return sendWithRetries(exchange, { captcha: needed });
-  return { ...answer, captcha: needed };
+  let captcha = leavesCaptcha ? captchaOfOrder() : undefined;
+  for (let isRepeated = false; ; ) {
+    const { generation, token } = sessionStore;
+    const context = { generation, token, isRepeated, captcha };
+    const former = formerCaptcha();
+    const answer = await exchange(context);
+    isRepeated = isRefusedForOldToken(answer, context);
+    if (isRepeated) continue;
+    if (leavesCaptcha) setCaptchaOfOrder(undefined);
+    if (answer.code !== ReplyCode.captchaNeeded || !isStillCurrent(context)) return answer;
+    captcha = captchaAfter(former);
+    if (leavesCaptcha) setCaptchaOfOrder(captcha);
+    if (leavesCaptcha || !(await captcha.isPassed) || !isStillCurrent(context)) return { ...answer, captcha };
+  }
 }
 
 /**

@@ -50,7 +50,7 @@ reaction(
   () => sessionStore.generation,
   () => {
     giveUpCaptcha();
-    ofOrder = undefined;
+    latest = ofOrder = undefined;
   },
 );
 
@@ -59,15 +59,22 @@ export function isCaptchaOpen(): boolean {
   return isOpen.get();
 }
 
-/** Waits for `work`, but only until a captcha covers the app. */
-export async function untilCaptcha(work: unknown): Promise<void> {
+/**
+ * Completes with the result of `work`, or with `undefined` as soon as a captcha covers the app. For work that goes on in
+ * the background, so that the user needn't wait for it.
+ */
+export async function untilCaptcha<T>(work: Promise<T>): Promise<T | undefined> {
   const opening = when(isCaptchaOpen);
-  await Promise.race([work, opening]).finally(() => opening.cancel());
+  const result = await Promise.race([work, opening]).finally(() => opening.cancel());
+  return result ?? undefined;
 }
 
-/** Returns the captcha that was shown last, if it is over. */
+/**
+ * Returns the captcha that was shown last, unless it still covers the app. This includes the moment in which the user
+ * closes it, so that whatever goes on by itself then doesn't open another one.
+ */
 export function formerCaptcha(): Captcha | undefined {
-  return latest?.isOver ? latest : undefined;
+  return isOpen.get() ? undefined : latest;
 }
 
 /**
@@ -103,7 +110,7 @@ export function passCaptcha(ticket: string): void {
 export function giveUpCaptcha(): void {
   latest?.end(false);
   // By then the requests have failed, so that no spinner appears in between.
-  setTimeout(() => runInAction(() => latest?.isOver && isOpen.set(false)));
+  setTimeout(() => runInAction(() => isOpen.set(latest?.isOver === false)));
 }
 
 /**
@@ -112,7 +119,7 @@ export function giveUpCaptcha(): void {
  * Returns whether requests fail now that have waited for the captcha.
  */
 export function userActed(): boolean {
-  if (!latest || latest.isOver || Date.now() - latest.openedAt < APPEARING) return false;
+  if (!latest || !isOpen.get() || Math.abs(Date.now() - latest.openedAt) < APPEARING) return false;
   giveUpCaptcha();
   return true;
 }

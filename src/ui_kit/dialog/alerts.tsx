@@ -133,7 +133,7 @@ export function closeLoginOffer(): void {
 }
 
 /**
- * Calls `say` to show a failure, unless the user sees a captcha or has already been told that the login has expired. If
+ * Calls `say` to show a failure, unless the user has closed a captcha or has already been told that the login has expired. If
  * the request needs a login, offers a new login instead.
  */
 export function tellFailure(error: unknown, say: () => void): void {

@@ -8,7 +8,7 @@ export function useRefreshing(onRefresh: (() => Promise<unknown>) | undefined) {
     if (isRefreshing) return;
     setIsRefreshing(true);
     try {
-      await untilCaptcha(onRefresh?.());
+      if (onRefresh) await untilCaptcha(onRefresh());
     } finally {
       setIsRefreshing(false);
     }

@@ -114,10 +114,7 @@ export class Loader<T> {
     return this.request(false);
   }
 
-  /**
-   * Reloads after a failure. A request that needed a captcha isn't repeated, because the captcha would open again for a
-   * user who has closed it.
-   */
+  /** Reloads after a failure, unless that would open a captcha again that the user has closed. */
   retry(): void {
     if (this.error && !this.isLoading && !needsCaptcha(this.error)) this.renew();
   }
@@ -137,8 +134,8 @@ export class Loader<T> {
     const { life, load, key } = this.options;
     const number = ++this.requests;
     const [keyThen, begun, { generation }] = [key?.(), currentTime(), sessionStore];
+    this.isAsked = isAsked || (this.isRunning && this.isAsked);
     this.isRunning = true;
-    this.isAsked = isAsked;
     // While the page itself retries, the failure stays visible.
     if (isAsked || !this.ownError) this.ownStatus = this.value === undefined ? "loading" : "loaded";
     let value: T | undefined;

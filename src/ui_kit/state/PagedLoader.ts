@@ -107,7 +107,7 @@ export class PagedLoader<T> {
     return this.loader.renew(renewal);
   }
 
-  /** Reloads after a failure, unless the request needed a captcha. */
+  /** Reloads after a failure, unless that would open a captcha again that the user has closed. */
   retry(): void {
     this.loader.retry();
   }

@@ -18,7 +18,7 @@ export function reloadOnReturn(loader: Reloadable, { life, ages = false }: { lif
   // The page may reload the content itself after a return or a login, so the loader lets all other handlers run first.
   const afterOthers = (act: () => void) => queueMicrotask(() => !life.isOver && act());
   onReturn(life, (wasLongAway) => {
-    // Closing a captcha counts as a return to the app too. A reload would then open the captcha again.
+    // A reload would open a captcha again that the user has closed.
     if (wasLongAway && ages && !needsCaptcha(loader.error)) loader.renew();
     else afterOthers(() => loader.retry());
   });

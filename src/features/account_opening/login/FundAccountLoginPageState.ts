@@ -1,6 +1,7 @@
 import { refreshUserInfo } from "@/api/user/refreshUserInfo";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Analytics } from "@/core/Analytics";
+import { untilCaptcha } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 import type { UserInfoVO } from "@/core/store/UserInfoVO";
 import { isNotEmptyString } from "@/core/text";
@@ -42,7 +43,7 @@ export class FundAccountLoginPageState {
     const user = await UserCenterApi.loginWithFundAccount(this.certificate.text, password, invitationText());
     if (!isNotEmptyString(user.mobile)) return this.bindMobile(user, password);
     beginSession(user);
-    await refreshUserInfo();
+    await untilCaptcha(refreshUserInfo());
     leaveLogin(this.page, this.onDone);
   }
 

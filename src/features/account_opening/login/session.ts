@@ -1,6 +1,7 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { eventBus } from "@/core/EventBus";
 import { LoginStateEvent } from "@/core/events";
+import { untilCaptcha } from "@/core/net/captcha";
 import { ApiError, ReplyCode } from "@/core/net/envelope";
 import { readSessionUid } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
@@ -31,7 +32,7 @@ export function beginSession(user: UserInfoVO): void {
 export async function beginSessionWithToken(token: string): Promise<void> {
   const lastUid = readSessionUid();
   sessionStore.setToken(token);
-  const user = await UserCenterApi.getMemberInfo().catch(() => undefined);
+  const user = await untilCaptcha(UserCenterApi.getMemberInfo().catch(() => undefined));
   if (!user) sessionStore.recognise(undefined);
   announceLogin(lastUid);
 }

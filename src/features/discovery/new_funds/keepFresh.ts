@@ -10,7 +10,7 @@ const PERIOD = 60_000;
 export function keepFresh<T>(funds: Loader<T>, life: Lifetime): void {
   funds.renew();
   life.every(PERIOD, () => {
-    // If the last request needed a captcha, another request would reopen the captcha after the user has closed it.
+    // Another request would open a captcha again that the user has closed.
     if (!needsCaptcha(funds.error)) funds.renew();
   });
   life.on(LoginStateEvent, ({ name }) => name === "user_logon" && funds.renew());

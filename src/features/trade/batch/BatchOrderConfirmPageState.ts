@@ -53,17 +53,16 @@ export class BatchOrderConfirmPageState {
       },
       change: TradeChange.purchased,
     };
-    const result = await submitOrder(order, async () => (await tradeTerms.checkAgain()) && this.gate.checkAgain());
+    const result = await submitOrder(order, () => tradeTerms.checkAgain(() => this.gate.checkAgain()));
     if (result) this.finish(result);
   }
 
   /** Reloads the fees and the funds' risk levels, which the terms lack, and checks whether the user may buy. */
   private async mayBuy(): Promise<boolean> {
     const { items, fees, riskLevel } = this.args;
-    const estimates = Promise.all(fees.map((fee) => fee.renew()));
-    const present = await marketRiskOf(...items.map(({ code }) => code));
-    // Waits for the fees first. If one of their replies says that the login has expired, `gate.check` stops the order.
-    await estimates;
+    const codes = items.map(({ code }) => code);
+    // Waits for the fees too. If one of their replies says that the login has expired, `gate.check` stops the order.
+    const [present] = await Promise.all([marketRiskOf(...codes), ...fees.map((fee) => fee.renew())]);
     return this.gate.check(highestRisk([riskLevel, present]));
   }
 

@@ -21,11 +21,10 @@ export async function submitOrder<R>(order: TradeOrder<R>, checkAgain = async ()
   let unusedPermit = await permitToSend(order);
   if (!unusedPermit) return undefined;
   const send = async (confirmation: Omit<OrderConfirmation, "serialNumber">) => {
-    if (!(await checkAgain())) return undefined;
     // Each request needs a permit of its own, also after a mistyped password. The first one uses the permit from above.
     const permit = unusedPermit ?? (await permitToSend(order));
     unusedPermit = undefined;
-    if (!permit) return undefined;
+    if (!permit || !(await checkAgain())) return undefined;
     const numbered = { ...confirmation, serialNumber: permit.reusableNumber ?? newSerialNumber() };
     return unansweredOrders.submit(order, numbered, () => answerTo(order, numbered));
   };

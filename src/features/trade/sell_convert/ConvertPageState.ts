@@ -89,7 +89,7 @@ export class ConvertPageState {
       holding,
       targetCode: target.code,
     };
-    const checkAgain = async () => (await form.tradeTerms.checkAgain()) && gate.checkAgain();
+    const checkAgain = () => form.tradeTerms.checkAgain(() => gate.checkAgain());
     const result = await submitOrder(orderToConvert(terms, conversion, target), checkAgain);
     if (result) finishShareOrder(result, form.page);
   }

@@ -2,6 +2,8 @@ import type { ConfirmPaymentVO, FeeQuestion } from "@/api/trade/purchase";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { device } from "@/core/device/device";
 import type { Lifetime } from "@/core/Lifetime";
+import { isCaptchaOpen } from "@/core/net/captcha";
+import { needsCaptcha } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { pause } from "@/core/time";
 import { showFailure } from "@/ui_kit/dialog/alerts";
@@ -20,7 +22,7 @@ const PATIENCE = 1500;
 /** Estimates the fee of a trade. A known fee stays while it is reloaded, and disappears when the trade changes. */
 export class FeeEstimator {
   estimate: ConfirmPaymentVO | undefined = undefined;
-  isAsking = false;
+  private isFetching = false;
   /** The latest request for a fee. Replies to earlier ones are ignored. */
   private question: FeeQuestion | undefined = undefined;
   private readonly requestId: string;
@@ -35,6 +37,10 @@ export class FeeEstimator {
     observed(this);
   }
 
+  get isAsking(): boolean {
+    return this.isFetching && !isCaptchaOpen();
+  }
+
   /** Loads the fee for the page. Shows a failure only once for the same `question`, and not over an open dialog. */
   ask(question: FeeQuestion): void {
     const isNew = !this.question || nameOf(question) !== nameOf(this.question);
@@ -43,11 +49,16 @@ export class FeeEstimator {
     this.request(question, isNew);
   }
 
-  /** Reloads the fee before an order. The order goes on even if this fails. */
+  /** Reloads the fee before an order. The order goes on without it after a failure, but not after a closed captcha. */
   async renew(): Promise<void> {
     if (!this.question) return;
-    const answer = this.fetch({ ...this.question }).catch(() => {});
-    await withLoading(() => Promise.race([answer, pause(PATIENCE)]));
+    const answer = this.fetch({ ...this.question }).catch((error) => {
+      if (needsCaptcha(error)) throw error;
+    });
+    await withLoading(async () => {
+      await Promise.race([answer, pause(PATIENCE)]);
+      if (isCaptchaOpen()) await answer;
+    });
   }
 
   /** Removes the fee until the next `ask`. */
@@ -66,7 +77,7 @@ export class FeeEstimator {
 
   private async fetch(question: FeeQuestion): Promise<void> {
     this.question = question;
-    this.isAsking = true;
+    this.isFetching = true;
     try {
       const estimate = await TradeApi.confirmPayment(question, this.requestId);
       if (this.isLatest(question)) this.answer(estimate);
@@ -83,7 +94,7 @@ export class FeeEstimator {
 
   private answer(estimate: ConfirmPaymentVO | undefined): void {
     this.estimate = estimate;
-    this.isAsking = false;
+    this.isFetching = false;
   }
 }
 

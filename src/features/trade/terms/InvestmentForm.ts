@@ -133,8 +133,8 @@ export class InvestmentForm {
   }
 
   /** Called right before the order is sent. Repeats the checks if their result may have changed. */
-  async checkAgain(): Promise<boolean> {
-    return (await this.tradeTerms.checkAgain()) && this.gate.checkAgain(this.terms?.riskLevel);
+  checkAgain(): Promise<boolean> {
+    return this.tradeTerms.checkAgain(() => this.gate.checkAgain(this.terms?.riskLevel));
   }
 
   settle(): void {

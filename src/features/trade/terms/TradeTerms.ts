@@ -107,11 +107,14 @@ export class TradeTerms<T> {
 
   /**
    * Called right before the order is sent. Completes with whether the order is still as the password keypad shows it.
-   * The keypad may have been open past 15:00, or the terms may have been reloaded meanwhile.
+   * The keypad may have been open past 15:00, or the terms may have been reloaded meanwhile. `checkRest` may wait for a
+   * captcha, so the terms are checked once more after it.
    */
-  async checkAgain(): Promise<boolean> {
+  async checkAgain(checkRest = async () => true): Promise<boolean> {
+    const isCurrent = async () =>
+      (isPriceDayUnchanged(this.loader.loadedAt) || (await this.renewForOrder())) && this.isAsSeen();
     try {
-      return (isPriceDayUnchanged(this.loader.loadedAt) || (await this.renewForOrder())) && (await this.isAsSeen());
+      return (await isCurrent()) && (await checkRest()) && (await isCurrent());
     } catch (error) {
       this.tell(error);
       return false;

@@ -51,8 +51,8 @@ export class BankAppSigning {
     const { card } = this;
     if (!card) return undefined;
     let problem: unknown;
-    let tell: (applySerialNo: string) => void = () => {};
-    const signed = new Promise<string>((resolve) => {
+    let tell: (applySerialNo?: string) => void = () => {};
+    const signed = new Promise<string | undefined>((resolve) => {
       tell = resolve;
     });
     const ask = async () => {
@@ -72,6 +72,7 @@ export class BankAppSigning {
       this.requestsLeft--;
       ask().catch((error) => {
         problem = error;
+        if (needsCaptcha(error)) tell();
       });
     }
     return undefined;
