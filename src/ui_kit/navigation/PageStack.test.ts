@@ -1,4 +1,5 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
+import { captchaAfter, formerCaptcha } from "@/core/net/captcha";
 import { openPages } from "../../../tests/screen";
 import { showAlertDialog } from "../dialog/alerts";
 import type { DialogBuilder } from "../dialog/DialogBuilder";
@@ -64,6 +65,17 @@ test("a closed page can still close the pages above its former place", async () 
   lowest?.closeAbove();
   expect(openPages()).toEqual(["HomePage"]);
   await logged();
+});
+
+test("after a closed captcha, the back key closes the page, and the waiting request fails", async () => {
+  open("a");
+  const captcha = captchaAfter(formerCaptcha());
+  withLoading(() => captcha.isPassed);
+  vi.useFakeTimers({ toFake: ["Date"], now: Date.now() + 1_000 });
+  pressBack();
+  vi.useRealTimers();
+  expect(openPages()).toEqual(["HomePage"]);
+  expect(await captcha.isPassed).toBe(false);
 });
 
 test.each([
