@@ -61,7 +61,8 @@ function containsInOrder(text: string, part: string): boolean {
 
 const PLAIN = /^\d*([.,]\d{0,2})?$/;
 const GROUPED = /^[1-9]\d{0,2}(,\d{3})+(\.\d{0,2})?$/;
-const GROUPED_BY_POINTS = /^[1-9]\d{0,2}(\.\d{3})+,\d{0,2}$/;
+/** Needs both decimals, because a phone may report "1.256," for the amount 1256 before it has removed a typed point. */
+const GROUPED_BY_POINTS = /^[1-9]\d{0,2}(\.\d{3})+,\d{2}$/;
 
 /**
  * Reads amounts with up to two decimals. On many keyboards, the decimal point is a comma. An ambiguous amount, such as

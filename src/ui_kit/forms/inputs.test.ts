@@ -48,6 +48,7 @@ describe("an amount", () => {
 
   test.each([
     ["7", "1.000"],
+    ["7", "1.000,5"],
     ["7", "0,123"],
     ["7", "1.5万"],
     ["7", "-100"],
@@ -57,6 +58,8 @@ describe("an amount", () => {
     ["1.00", "1,000"],
     // The user has typed "6" and ",", and the phone hasn't removed the 6 yet.
     ["5.54", "5.546,"],
+    // The user has typed "。" and ",", and the phone hasn't removed the "。" yet.
+    ["1256", "1。256,"],
   ])("%s stays when the user enters %s, and a message says why", (before, pasted) => {
     const field = amountField({ text: before });
     expect(field.edit(pasted)).toBe(before);
