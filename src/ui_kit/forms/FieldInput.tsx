@@ -59,7 +59,7 @@ export const FieldInput = observer(function FieldInput({ field, next, font, styl
       placeholderTextColor={AppColors.textHint}
       style={[styles.input, font && { fontFamily: withSystemFont(font) }, others.multiline && growsInBrowser, style]}
       {...others}
-      onSubmitEditing={onSubmitEditing && ((event) => field.endComposing() && onSubmitEditing(event))}
+      onSubmitEditing={onSubmitEditing && ((event) => field.settle() && onSubmitEditing(event))}
       {...(next && {
         returnKeyType: hasReturnKey(others.inputMode) ? "next" : undefined,
         submitBehavior: "submit",

@@ -1,4 +1,3 @@
-import { _isComputingDerivation } from "mobx";
 import { observed } from "@/core/observed";
 import { showToast } from "../dialog/toast";
 import { DOUBLE_TAP } from "../navigation/doubleTap";
@@ -21,12 +20,9 @@ export interface InputFieldOptions {
   onEdit?: (text: string) => void;
 }
 
-/** Matches syllables that an iPhone's user is still converting into Chinese characters. */
-const PINYIN = /[a-z]\u2006[a-z]/i;
+/** Matches the blank that an iPhone shows after each syllable until the user has chosen Chinese characters. */
+const PINYIN = /[a-z]\u2006/i;
 const CHINESE = /[\u3400-\u9FFF]/;
-const LETTERS = /^[a-z\u2006]+$/i;
-/** Matches letters of which an input method may have converted the first ones. */
-const PARTLY_CONVERTED = /^[\u3400-\u9FFF]*([a-z\u2006]*)$/i;
 
 const lengthOf = (text: string) => [...text].length;
 
@@ -41,10 +37,8 @@ export class InputField {
   typed = "";
   isFocused = false;
   isObscured: boolean;
-  /** The last checked text. While an input method is composing characters, `typed` is newer. */
-  private settled = "";
-  /** The text before the letters that the user has typed last. An input method may still convert these letters. */
-  private beforeLetters = "";
+  /** The last text that was allowed. While an input method may be composing characters, `typed` is newer. */
+  private accepted = "";
   /** When a press has last removed letters beyond the limit, in milliseconds since the epoch. */
   private shortenedAt = 0;
   private readonly maxLength: number;
@@ -57,19 +51,15 @@ export class InputField {
     this.maxLength = maxLength;
     this.setText(text);
     this.isObscured = isSecret;
-    // A cached `text` couldn't tell who reads it.
-    observed(this, { uncached: ["text"] });
+    observed(this);
   }
 
   /**
-   * The value of the field, which the page uses and sends. It never exceeds the limit. The input may show more, while
-   * letters in it may still become Chinese characters. When an action reads the value, the letters beyond the limit
-   * disappear, so that the input shows what the page uses.
+   * The value of the field, which the page uses and sends. The input may show more while letters in it may still become
+   * Chinese characters.
    */
   get text(): string {
-    if (this.fits(this.typed)) return this.read(this.typed);
-    if (!_isComputingDerivation()) this.edit(this.typed, false);
-    return this.read(this.settled);
+    return this.read(this.accepted);
   }
 
   /** Whether a text of fixed length, such as a mobile number, is complete. */
@@ -79,7 +69,7 @@ export class InputField {
 
   /** Sets a text that comes from the app, not from the user. The text isn't checked. */
   setText(text: string): void {
-    this.typed = this.settled = this.beforeLetters = text;
+    this.typed = this.accepted = text;
     this.room = Math.max(this.maxLength, lengthOf(text));
   }
 
@@ -92,30 +82,27 @@ export class InputField {
    * Called when the user has edited the text. Returns the text to show. Text that an input method is still composing
    * isn't checked yet.
    */
-  edit(typed: string, isComposing?: boolean): string {
-    if (isComposing ?? this.mayBecomeCharacters(typed)) {
+  edit(typed: string, isComposing = this.mayBecomeCharacters(typed)): string {
+    if (isComposing) {
       this.typed = typed;
       return typed;
     }
-    const { settled } = this;
-    this.typed = this.settled = this.judge(typed, isComposing === undefined ? this.withoutConverted(typed) : settled);
-    if (!this.newLetters(this.settled)) {
-      const { added, rest } = comparison(settled, this.settled);
-      this.beforeLetters = LETTERS.test(added) ? rest : this.settled;
-    }
-    if (this.text !== this.read(settled)) this.options.onEdit?.(this.text);
+    const before = this.text;
+    this.typed = this.accepted = this.judge(typed);
+    if (this.text !== before) this.options.onEdit?.(this.text);
     return this.typed;
   }
 
   /**
-   * Called before the user sends a form. Letters beyond the limit disappear now. Returns `false` then, and for the second
-   * tap of a double tap, because the user should see what is left before the form is sent.
+   * Called when the user presses the form's button or leaves the input. Letters beyond the limit disappear now. Returns
+   * `false` then, and for the second tap of a double tap, because the user should see what is left before the form is
+   * sent.
    */
-  endComposing(): boolean {
-    if (!this.fits(this.typed)) {
-      this.edit(this.typed, false);
-      this.shortenedAt = Date.now();
-    }
+  settle(): boolean {
+    // An iPhone removes its blanks between syllables too if the user keeps the letters.
+    const typed = this.typed.replaceAll("\u2006", "");
+    if (!this.fits(typed)) this.shortenedAt = Date.now();
+    if (this.typed !== this.accepted) this.edit(typed, false);
     return Date.now() - this.shortenedAt >= DOUBLE_TAP;
   }
 
@@ -128,8 +115,8 @@ export class InputField {
     if (isFocused) focusedField.current = this;
     else if (focusedField.current === this) focusedField.current = undefined;
     if (isFocused) return;
-    if (this.typed !== this.settled) this.edit(this.typed, false);
-    this.typed = this.settled = this.beforeLetters = this.text;
+    this.settle();
+    this.typed = this.accepted = this.text;
   }
 
   /** Sets the input on the screen. `null` when it disappears. */
@@ -154,45 +141,32 @@ export class InputField {
     return lengthOf(this.read(text)) <= this.room;
   }
 
-  private judge(typed: string, before: string): string {
+  /** Returns `typed` as the filters have changed it, or the text without the edit if the edit isn't allowed. */
+  private judge(typed: string): string {
     const { filters = [], refusal = "请输入正确的数字" } = this.options;
-    const kept = filters.reduce<string | undefined>((text, filter) => text && filter(text, before), typed);
+    const { accepted } = this;
+    const kept = filters.reduce<string | undefined>((text, filter) => text && filter(text, accepted), typed);
     if (kept !== undefined && this.fits(kept)) return kept;
-    const { removed, added } = comparison(before, typed);
+    const { start, removed, added, end } = comparison(accepted, typed);
     if (added === "") return typed;
+    const wasComposing = this.typed !== accepted;
     // A single rejected character just disappears. If more of the text does, a toast says why.
-    const isKey = before === this.typed && removed === "" && added.length === 1;
+    const isKey = !wasComposing && removed === "" && added.length === 1;
     if (!isKey) showToast(kept === undefined ? refusal : `最多可输入${this.maxLength}个字符`);
-    return before;
+    // If an input method has made the rejected characters from letters, these letters disappear too.
+    const isConversion = wasComposing && CHINESE.test(added) && /^[a-z]+$/i.test(removed);
+    return isConversion ? start + end : accepted;
   }
 
   /**
-   * Whether an input method may still turn letters in `typed` into Chinese characters. Phones don't report this. Until
-   * then, the letters may exceed the limit.
+   * Whether an input method may still turn letters in `typed` into Chinese characters. Phones don't report this.
+   * Therefore, a text with Chinese characters may exceed the limit if it would fit after the word that the user is
+   * typing has become a single character.
    */
   private mayBecomeCharacters(typed: string): boolean {
-    if (PINYIN.test(typed)) return PARTLY_CONVERTED.test(comparison(this.typed, typed).added);
-    const length = lengthOf(typed);
-    if (length <= this.room || !CHINESE.test(typed)) return false;
-    const letters = this.newLetters(typed);
-    return letters > 0 && length - letters < this.room;
-  }
-
-  /** Returns how many of the letters that the user has typed last may still become Chinese characters. */
-  private newLetters(typed: string): number {
-    const { removed, added } = comparison(this.beforeLetters, typed);
-    return (removed === "" && PARTLY_CONVERTED.exec(added)?.[1]?.length) || 0;
-  }
-
-  /**
-   * Returns the text to go back to if `typed` is rejected. If an input method has just converted letters, these letters
-   * disappear too.
-   */
-  private withoutConverted(typed: string): string {
-    const { removed, added, rest } = comparison(this.typed, typed);
-    // Each character comes from at least one letter.
-    const isConversion = CHINESE.test(added) && added.length <= removed.length && LETTERS.test(removed);
-    const isNew = removed.length <= this.newLetters(this.typed);
-    return isConversion && isNew && this.fits(rest) ? rest : this.settled;
+    if (PINYIN.test(typed)) return true;
+    if (this.fits(typed) || !CHINESE.test(typed)) return false;
+    const { start, added, end } = comparison(this.accepted, typed);
+    return this.fits((start + added).replace(/[a-z]*$/i, "字") + end.replace(/^[a-z]*/i, ""));
   }
 }

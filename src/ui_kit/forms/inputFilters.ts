@@ -25,18 +25,18 @@ export const withoutBlanks = (text: string) => halfWidth(text).replace(unseen, "
 /** Keeps only digits and the letter X, because the number of an identity card contains nothing else. */
 export const idNumberCharacters = (text: string) => halfWidth(text).replace(/[^\dXx]/g, "");
 
-/** Compares a text with its edited version: what the edit has removed and added, and the rest of the old text. */
-export function comparison(old: string, text: string): { removed: string; added: string; rest: string } {
+/** Compares a text with its edited version: what the edit has removed and added, and the parts before and after it. */
+export function comparison(old: string, text: string) {
   const shorter = Math.min(old.length, text.length);
   let start = 0;
   while (start < shorter && old[start] === text[start]) start++;
   let end = 0;
   while (end < shorter - start && old.at(-1 - end) === text.at(-1 - end)) end++;
-  const oldEnd = old.length - end;
   return {
-    removed: old.slice(start, oldEnd),
+    start: old.slice(0, start),
+    removed: old.slice(start, old.length - end),
     added: text.slice(start, text.length - end),
-    rest: old.slice(0, start) + old.slice(oldEnd),
+    end: old.slice(old.length - end),
   };
 }
 
@@ -61,7 +61,8 @@ function containsInOrder(text: string, part: string): boolean {
 
 const PLAIN = /^\d*([.,]\d{0,2})?$/;
 const GROUPED = /^[1-9]\d{0,2}(,\d{3})+(\.\d{0,2})?$/;
-const GROUPED_BY_POINTS = /^[1-9]\d{0,2}(\.\d{3})+,\d{0,2}$/;
+/** Needs both decimals, because a phone may report "1.256," for the amount 1256 before it has removed a typed point. */
+const GROUPED_BY_POINTS = /^[1-9]\d{0,2}(\.\d{3})+,\d{2}$/;
 
 /**
  * Reads amounts with up to two decimals. On many keyboards, the decimal point is a comma. An ambiguous amount, such as

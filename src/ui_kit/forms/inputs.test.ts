@@ -48,6 +48,7 @@ describe("an amount", () => {
 
   test.each([
     ["7", "1.000"],
+    ["7", "1.000,5"],
     ["7", "0,123"],
     ["7", "1.5万"],
     ["7", "-100"],
@@ -57,6 +58,8 @@ describe("an amount", () => {
     ["1.00", "1,000"],
     // The user has typed "6" and ",", and the phone hasn't removed the 6 yet.
     ["5.54", "5.546,"],
+    // The user has typed "。" and ",", and the phone hasn't removed the "。" yet.
+    ["1256", "1。256,"],
   ])("%s stays when the user enters %s, and a message says why", (before, pasted) => {
     const field = amountField({ text: before });
     expect(field.edit(pasted)).toBe(before);
@@ -150,12 +153,39 @@ test("letters stay if the user replaces them by a text that is too long", () => 
   expect(field.edit("西湖区文三路一号")).toBe("tom");
 });
 
-test("letters beyond the limit disappear when a page reads the text, and a message says why", () => {
+test.each([
+  [16, ["我的ETFlianjiejijindingtou", "我的ETF联接jijindingtou", "我的ETF联接基金dingtou", "我的ETF联接基金定投"]],
+  [6, [" 张 csanfeng", " 张 c三丰", " 张 c三丰wen", " 张 c三丰文"]],
+  [6, ["小明hahahaha", "小明哈哈haha", "小明哈哈哈哈"]],
+])("within a limit of %i, a phone's user can convert letters one after the other: %j", (maxLength, steps) => {
+  const field = new InputField({ maxLength });
+  for (const step of steps) {
+    // New letters are typed one by one.
+    const { length } = field.typed;
+    if (step.startsWith(field.typed)) for (let end = length; end < step.length; end++) field.edit(step.slice(0, end));
+    expect(field.edit(step)).toBe(step);
+  }
+  expect(field.text).toBe(steps.at(-1)?.trim());
+  expect(toast).not.toHaveBeenCalled();
+});
+
+test("letters beyond the limit disappear when the user leaves the input or presses the form's button", () => {
   const field = new InputField({ maxLength: 5, text: "1号楼" });
-  for (const typed of ["1号楼w", "1号楼we", "1号楼wen"]) expect(field.edit(typed)).toBe(typed);
-  expect(field.text).toBe("1号楼we");
-  expect(field.typed).toBe("1号楼we");
-  expect(toast.mock.calls).toEqual([["最多可输入5个字符"]]);
+  for (const leave of [() => field.settle(), () => field.focusChanged(false)]) {
+    for (const typed of ["1号楼w", "1号楼we", "1号楼wen"]) expect(field.edit(typed)).toBe(typed);
+    expect([field.text, field.typed]).toEqual(["1号楼we", "1号楼wen"]);
+    leave();
+    expect([field.text, field.typed]).toEqual(["1号楼we", "1号楼we"]);
+    expect(toast.mock.calls).toEqual([["最多可输入5个字符"]]);
+    toast.mockClear();
+  }
+});
+
+test("letters that an iPhone's user doesn't convert are joined", () => {
+  const field = new InputField();
+  for (const typed of ["li", "li\u2006w", "li\u2006wei"]) field.edit(typed);
+  expect(field.settle()).toBe(true);
+  expect([field.text, field.typed]).toEqual(["liwei", "liwei"]);
 });
 
 test("the groups of a card number stay as they are while the user corrects its middle", () => {

@@ -151,16 +151,23 @@ function type({ create, allowed, keys, texts }: Kind, random: Random, steps: str
       edit(before + letters.replace(blanks.iPhone, ""));
       return;
     }
+    if (hasRoom && random.chance(0.3)) {
+      // The user converts the first syllable alone.
+      const text = before + characters[0] + syllables.split(" ").slice(1).join(blanks[device]);
+      edit(text, true);
+      expect(field.typed).toBe(text);
+    }
     edit(before + characters);
     expect(field.typed).toBe(hasRoom ? before + characters : before);
     expect(toast).toHaveBeenCalledTimes(hasRoom ? 0 : 1);
   };
 
-  /** The page reads the text, because the user presses a button or leaves the input. */
+  /** The user leaves the input, or presses the form's button. */
   const use = () => {
     const before = field.typed;
     toast.mockClear();
     if (random.chance(0.5)) field.focusChanged(false);
+    else field.settle();
     expect(field.text).toMatch(allowed);
     steps.push(`The page reads "${field.text}" ${toast.mock.calls}`);
     expect(plain(field.typed)).toBe(plain(field.text));

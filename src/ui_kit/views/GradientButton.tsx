@@ -23,7 +23,7 @@ export interface GradientButtonProps {
 export function GradientButton({ text, onPress, enabled, width, height = 44, radius = 4, style }: GradientButtonProps) {
   const [isPressed, setIsPressed] = useState(false);
   // On a phone, the user can press the button while letters in an input may still become Chinese characters.
-  const press = onPress && (() => focusedField.current?.endComposing() !== false && onPress());
+  const press = onPress && (() => focusedField.current?.settle() !== false && onPress());
   const look = !enabled ? pale : isPressed ? pressed : normal;
   return (
     <Pressable
