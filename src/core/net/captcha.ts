@@ -114,12 +114,20 @@ export function giveUpCaptcha(): void {
 }
 
 /**
+ * Whether the captcha is still appearing, so that the user can press the page beneath. Such a press must do nothing,
+ * because it could begin the same action a second time.
+ */
+export function isCaptchaAppearing(): boolean {
+  return isOpen.get() && latest !== undefined && Math.abs(Date.now() - latest.openedAt) < APPEARING;
+}
+
+/**
  * Called before the app reacts to a touch, the back key or a press by a screen reader. The phone's native code doesn't
  * report that the user has closed a captcha. But an open captcha covers the app, so whoever can act has closed it.
  * Returns whether requests fail now that have waited for the captcha.
  */
 export function userActed(): boolean {
-  if (!latest || !isOpen.get() || Math.abs(Date.now() - latest.openedAt) < APPEARING) return false;
+  if (!isOpen.get() || isCaptchaAppearing()) return false;
   giveUpCaptcha();
   return true;
 }

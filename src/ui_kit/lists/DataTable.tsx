@@ -17,7 +17,7 @@ import { useScreen } from "../layout/screen";
 import { sized } from "../layout/sized";
 import { AppColors } from "../theme/AppColors";
 import { gradient } from "../theme/gradient";
-import { notePressed } from "../views/readerPlace";
+import { noted, notePressed } from "../views/readerPlace";
 import { Refreshable } from "./Refreshable";
 import { FixedColumn, TableFrame } from "./tableFrame";
 import { useRowSlots } from "./useRowSlots";
@@ -228,7 +228,7 @@ const TableRow = observer(function TableRow<Row>(props: TableRowProps<Row>) {
       {...(!part.spokenColumns && { accessible: false, "aria-hidden": true, tabIndex: -1 })}
       onPressIn={onPress && (() => onPressedTop(top))}
       onPressOut={() => onPressedTop(undefined)}
-      onPress={onPress && (() => onPress(row))}
+      onPress={noted(onPress && (() => onPress(row)))}
       onLongPress={onLongPress && longPress}
       style={[styles.row, styles.placed, { top, height, left: part.left }]}
     >

@@ -1,6 +1,7 @@
 import { Text } from "react-native";
 import { type HighlightWord, markWords } from "./highlight";
 import { Label, type LabelProps } from "./Label";
+import { noted } from "./readerPlace";
 
 /** A text in which some words have a style of their own, and perhaps an action. */
 export function HighlightedText({ text, words, ...label }: LabelProps & { text: string; words: HighlightWord[] }) {
@@ -13,7 +14,7 @@ export function HighlightedText({ text, words, ...label }: LabelProps & { text: 
             key={index}
             allowFontScaling={false}
             style={mark.style}
-            onPress={mark.onPress}
+            onPress={noted(mark.onPress)}
             role={mark.onPress && "link"}
           >
             {part}

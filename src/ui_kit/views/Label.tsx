@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, Text, type TextProps, type TextStyle } from
 import { AppColors } from "../theme/AppColors";
 import type { NumberFont } from "../theme/fonts";
 import { Announced } from "./Announced";
+import { noted } from "./readerPlace";
 
 interface Look {
   size?: number;
@@ -43,6 +44,7 @@ export function Label({
       accessible={isEmpty ? false : undefined}
       style={[styleOf({ size, color, weight, font, lineHeight, align }), style]}
       {...others}
+      onPress={noted(others.onPress)}
     />
   );
   const isNews = others.role === "alert" || others.role === "status";

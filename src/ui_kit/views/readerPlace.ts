@@ -1,13 +1,13 @@
 import { type RefObject, useEffect, useRef } from "react";
 import type { GestureResponderEvent, View, ViewProps } from "react-native";
-import { userActed } from "@/core/net/captcha";
+import { isCaptchaAppearing, userActed } from "@/core/net/captcha";
 import { dialogLayer } from "../dialog/DialogLayer";
 import { afterPaint } from "../layout/afterPaint";
 import type { PageHandle } from "../navigation/PageHandle";
 import { pageStack } from "../navigation/PageStack";
 import { readFrom, readInside } from "./screenReader";
 
-type OnPress = ((event: GestureResponderEvent) => void) | null | undefined;
+type OnPress = ((event: GestureResponderEvent) => void) | undefined;
 
 /** The view that was pressed last on each page. The focus of screen readers returns to it when a dialog closes. */
 const pressed = new WeakMap<PageHandle, View>();
@@ -16,9 +16,10 @@ export function notePressed(view: View): void {
   if (pageStack.top && !dialogLayer.front) pressed.set(pageStack.top, view);
 }
 
-export function noted(onPress: OnPress): OnPress {
-  if (!onPress) return onPress;
+export function noted(onPress: OnPress | null): OnPress {
+  if (!onPress) return undefined;
   return (event) => {
+    if (isCaptchaAppearing()) return;
     notePressed(event.currentTarget as unknown as View);
     // A press by a screen reader comes without a touch. Requests that fail now must do so before the press takes effect.
     if (userActed()) setTimeout(() => onPress(event));

@@ -1,4 +1,5 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
+import { needsCaptcha } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { isPasswordLocked } from "@/features/verification";
 import { showFailure, warnOfFailure } from "@/ui_kit/dialog/alerts";
@@ -31,6 +32,8 @@ export class TradePasswordEntry {
         this.field.setText("");
       },
       (error) => {
+        // After a closed captcha, the user can press the button again with the same password.
+        if (needsCaptcha(error)) return;
         this.field.setText("");
         tellRefusal(error);
         if (!isPasswordLocked(error)) this.field.focus();

@@ -1,6 +1,7 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import type { UserConfigItemVO } from "@/api/user/userConfig";
 import type { Lifetime } from "@/core/Lifetime";
+import { isCaptchaOpen } from "@/core/net/captcha";
 import { outcomeOf } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
@@ -36,7 +37,7 @@ export class NotificationSwitches {
   }
 
   get switches(): Switches {
-    return this.isSaving ? this.chosen : (this.saved.value ?? notLoaded);
+    return this.isSaving && !isCaptchaOpen() ? this.chosen : (this.saved.value ?? notLoaded);
   }
 
   setAll(value: boolean): void {
