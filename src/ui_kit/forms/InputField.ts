@@ -37,7 +37,7 @@ export class InputField {
   typed = "";
   isFocused = false;
   isObscured: boolean;
-  /** The last text that was allowed. While an input method may be composing characters, `typed` is newer. */
+  /** The last text that was accepted. While an input method may be composing characters, `typed` is newer. */
   private accepted = "";
   /** When a press has last removed letters beyond the limit, in milliseconds since the epoch. */
   private shortenedAt = 0;
@@ -55,11 +55,11 @@ export class InputField {
   }
 
   /**
-   * The value of the field, which the page uses and sends. The input may show more while letters in it may still become
-   * Chinese characters.
+   * The value of the field, which the page uses and sends. This is the last accepted text while the input shows a text
+   * beyond the limit, because letters in it may still become Chinese characters.
    */
   get text(): string {
-    return this.read(this.accepted);
+    return this.read(this.fits(this.typed) ? this.typed : this.accepted);
   }
 
   /** Whether a text of fixed length, such as a mobile number, is complete. */
@@ -87,7 +87,7 @@ export class InputField {
       this.typed = typed;
       return typed;
     }
-    const before = this.text;
+    const before = this.read(this.accepted);
     this.typed = this.accepted = this.judge(typed);
     if (this.text !== before) this.options.onEdit?.(this.text);
     return this.typed;
