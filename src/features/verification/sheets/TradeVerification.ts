@@ -1,4 +1,5 @@
 import { TradeSubmitResultVO } from "@/api/trade/submission";
+import { giveUpCaptcha } from "@/core/net/captcha";
 import { ApiError } from "@/core/net/envelope";
 import { type Outcome, outcomeOf } from "@/core/net/Outcome";
 import { isJsonObject } from "@/core/record";
@@ -44,6 +45,8 @@ export class TradeVerification<R> {
       showToast("正在处理，请稍候");
       return undefined;
     }
+    // An earlier order that still waits for its captcha must not go on beside this one.
+    giveUpCaptcha();
     const outcome = await outcomeOf(this.confirm().catch((error) => this.retryWithCode(error)));
     if (this.isSomebodyElses) return undefined;
     if (outcome.kind !== "done") {
