@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { test } from "vitest";
 import { appInBrowser, button, fill, press } from "./browser";
 
 const app = appInBrowser();
@@ -13,7 +13,7 @@ test("a user who closes a captcha finds a page that they can use at once", async
   await app.world.reply({ path: "/user/send", body: needed });
   await press(form, "发送验证码");
   await form.getByText("关闭", { exact: true }).click();
-  expect(await form.getByLabel("加载中").filter({ visible: true }).count()).toBe(0);
+  await form.getByLabel("加载中").waitFor({ state: "hidden" });
   await appeared();
   await press(form, "发送验证码");
   await form.getByText("验证码发送成功").waitFor();
