@@ -3,7 +3,6 @@ import type { BasicInfoVO } from "@/api/user/basicInfo";
 import { findUserInfo } from "@/api/user/refreshUserInfo";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import { Lifetime } from "@/core/Lifetime";
-import { isCaptchaOpen } from "@/core/net/captcha";
 import { isRefusal } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
@@ -11,6 +10,7 @@ import { showFailure } from "@/ui_kit/dialog/alerts";
 import { showToast } from "@/ui_kit/dialog/toast";
 import { pushPage } from "@/ui_kit/navigation/navigation";
 import type { PageState } from "@/ui_kit/navigation/usePageState";
+import { BusySign } from "@/ui_kit/state/BusySign";
 import { Loader } from "@/ui_kit/state/Loader";
 import { copyOf, type InfoGroup, type InfoRow, informationGroups } from "./informationRows";
 
@@ -20,8 +20,7 @@ const COPY_PAUSE = 1_000;
 export class PersonalUserInformationPageState implements PageState {
   readonly life = new Lifetime();
   readonly info = new Loader<BasicInfoVO>({ life: this.life, load: loadInfo });
-  /** The labels of the rows whose new values are being saved. */
-  private saving: string[] = [];
+  private readonly saving = new BusySign();
   /** The typed values that aren't saved yet, by the label of their row. */
   private readonly unsaved = new Map<string, BasicInfoVO | undefined>();
   private copiedAt = 0;
@@ -49,7 +48,7 @@ export class PersonalUserInformationPageState implements PageState {
   }
 
   isSaving({ label }: InfoRow): boolean {
-    return this.saving.includes(label) && !isCaptchaOpen();
+    return this.saving.isShown(label);
   }
 
   edit(row: InfoRow): void {
@@ -57,7 +56,8 @@ export class PersonalUserInformationPageState implements PageState {
     const info = this.known;
     if (!info || this.isSaving(row)) return;
     const unsaved = this.unsaved.get(row.label);
-    const save = (request: () => Promise<unknown>, typed?: BasicInfoVO) => this.save(row, request, typed);
+    const save = (request: () => Promise<unknown>, typed?: BasicInfoVO) =>
+      this.saving.during(() => this.save(row, request, typed), row.label);
     if (info.certificateNo) row.edit?.({ ...info, ...unsaved }, save, unsaved !== undefined);
     else showToast("系统异常请稍后重试");
   }
@@ -70,9 +70,7 @@ export class PersonalUserInformationPageState implements PageState {
     showToast("已复制");
   }
 
-  private async save(row: InfoRow, request: () => Promise<unknown>, typed?: BasicInfoVO): Promise<void> {
-    const { label } = row;
-    this.saving = [...this.saving, label];
+  private async save({ label }: InfoRow, request: () => Promise<unknown>, typed?: BasicInfoVO): Promise<void> {
     this.unsaved.set(label, typed);
     try {
       await request();
@@ -83,13 +81,7 @@ export class PersonalUserInformationPageState implements PageState {
       showFailure(error);
       // The change may have been saved although its reply was lost.
       if (!isRefusal(error)) await this.info.renew({ isChanged: true });
-    } finally {
-      this.saved(label);
     }
-  }
-
-  private saved(label: string): void {
-    this.saving = this.saving.filter((other) => other !== label);
   }
 }
 

@@ -5,17 +5,22 @@ import { isNotEmptyString } from "@/core/text";
 import { showAlertDialog } from "@/ui_kit/dialog/alerts";
 import { exitApp } from "@/ui_kit/navigation/backKey";
 import type { PageHandle } from "@/ui_kit/navigation/PageHandle";
+import { BusySign } from "@/ui_kit/state/BusySign";
 import { checkAppVersionForUser } from "../../update/appVersion";
 import { keepDownloadedApk } from "../../update/downloadedApk";
 
 export class AboutPageState {
   /** Version and build number, such as "2.3.0(230)". */
   version = "()";
-  /** Whether the app is looking for a newer version. */
-  isChecking = false;
+  private readonly checking = new BusySign();
 
   constructor(private readonly page: PageHandle<void>) {
     observed(this);
+  }
+
+  /** Whether the app is looking for a newer version. */
+  get isChecking(): boolean {
+    return this.checking.isShown();
   }
 
   async start(): Promise<void> {
@@ -25,14 +30,7 @@ export class AboutPageState {
   }
 
   async checkVersion(): Promise<void> {
-    if (this.isChecking) return;
-    this.setChecking(true);
-    await checkAppVersionForUser();
-    this.setChecking(false);
-  }
-
-  private setChecking(isChecking: boolean): void {
-    this.isChecking = isChecking;
+    if (!this.isChecking) await this.checking.during(checkAppVersionForUser);
   }
 
   private showVersion(version: string): void {

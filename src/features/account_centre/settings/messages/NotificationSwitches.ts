@@ -1,12 +1,12 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import type { UserConfigItemVO } from "@/api/user/userConfig";
 import type { Lifetime } from "@/core/Lifetime";
-import { isCaptchaOpen } from "@/core/net/captcha";
 import { outcomeOf } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { currentTime } from "@/core/time";
 import { showFailure } from "@/ui_kit/dialog/alerts";
+import { BusySign } from "@/ui_kit/state/BusySign";
 import { Loader } from "@/ui_kit/state/Loader";
 
 interface Switches {
@@ -23,7 +23,7 @@ export class NotificationSwitches {
   /** The switches as the back-end has stored them. */
   readonly saved: Loader<Switches>;
   private chosen = notLoaded;
-  isSaving = false;
+  private readonly saving = new BusySign();
 
   constructor(private readonly life: Lifetime) {
     this.saved = new Loader({
@@ -36,8 +36,12 @@ export class NotificationSwitches {
     observed(this);
   }
 
+  get isSaving(): boolean {
+    return this.saving.isShown();
+  }
+
   get switches(): Switches {
-    return this.isSaving && !isCaptchaOpen() ? this.chosen : (this.saved.value ?? notLoaded);
+    return this.isSaving ? this.chosen : (this.saved.value ?? notLoaded);
   }
 
   setAll(value: boolean): void {
@@ -60,7 +64,7 @@ export class NotificationSwitches {
 
   private change(switches: Switches): void {
     this.chosen = switches;
-    if (!this.isSaving) this.save();
+    if (!this.isSaving) this.saving.during(() => this.save());
   }
 
   /** Sends one request at a time, until the back-end has the latest choice. */
@@ -68,12 +72,10 @@ export class NotificationSwitches {
     const { generation } = sessionStore;
     let sent: Switches;
     let failure: unknown;
-    this.setSaving(true);
     do {
       sent = this.chosen;
       failure = await this.send(sent);
     } while (sent !== this.chosen && !sessionStore.isSomebodyElses(generation));
-    this.setSaving(false);
     if (failure !== undefined && !this.life.isOver) showFailure(failure);
   }
 
@@ -84,10 +86,6 @@ export class NotificationSwitches {
     if (outcome.kind === "done") this.saved.take(switches, currentTime());
     if (outcome.kind === "unknown") await this.saved.renew({ isChanged: true });
     return outcome.kind === "done" || isSame(this.saved.value, switches) ? undefined : outcome.error;
-  }
-
-  private setSaving(isSaving: boolean): void {
-    this.isSaving = isSaving;
   }
 }
 

@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import type { IdCardSide } from "@/api/upload/UploadApi";
-import { isCaptchaOpen } from "@/core/net/captcha";
 import { scaled } from "@/ui_kit/layout/screen";
 import { Picture } from "@/ui_kit/pictures/Picture";
 import { RemoteImage } from "@/ui_kit/pictures/RemoteImage";
@@ -25,9 +24,7 @@ const hints = {
 /** Shows one side of the identity card and the state of its upload. The user taps it to take or choose a picture. */
 export const CardSideRow = observer(function CardSideRow({ card, side }: { card: IdCardCapture; side: IdCardSide }) {
   const { name, example } = looks[side];
-  const { photo, address, status: ownStatus } = side === "1" ? card.portrait : card.emblem;
-  // If the user closes a captcha, they must be able to upload the picture again.
-  const status = ownStatus === "uploading" && isCaptchaOpen() ? "failed" : ownStatus;
+  const { photo, address, status } = side === "1" ? card.portrait : card.emblem;
   const hint = hints[status];
   const size = { width: scaled(126), height: scaled(86) };
   return (
