@@ -3,13 +3,14 @@ import { UserPaymentVO } from "@/api/trade/purchase";
 import { newSerialNumber } from "@/api/trade/serialNumber";
 import { TradeApi } from "@/api/trade/TradeApi";
 import { UserCenterApi } from "@/api/user/UserCenterApi";
+import * as captcha from "@/core/net/captcha";
 import type { ApiError } from "@/core/net/envelope";
 import { saveTouchIdState, transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { dialogLayer } from "@/ui_kit/dialog/DialogLayer";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { logInAs } from "../../../../tests/investor";
-import { passCaptcha, phone } from "../../../../tests/phone";
+import { captchaShown, passCaptcha, phone } from "../../../../tests/phone";
 import { dialogText, openPages, pressInDialog, toastText, typeCode } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
 import { recoverAndReturn } from "../trade_password/recoverTradePassword";
@@ -119,6 +120,21 @@ test("after a captcha only the refused step is confirmed again", async () => {
   await typeCode("123456");
   expect(await outcome).toEqual(ORDER);
   expect((await sent(PURCHASE)).map(({ authCode }) => authCode)).toEqual(["", "", "123456", "123456"]);
+});
+
+test("a new order replaces an earlier one that still waits for its captcha", async () => {
+  await world.reply({ path: PURCHASE, body: { code: "A0302", msg: "请完成人机验证" } });
+  const first = await buy();
+  await typeCode(PASSWORD);
+  await captchaShown();
+  await new Promise((resolve) => setTimeout(resolve, 510));
+  const second = await buy(200);
+  await vi.waitFor(() => expect(isSheetOpen()).toBe(true));
+  captcha.passCaptcha("t|r");
+  await typeCode(PASSWORD);
+  expect([await first.outcome, await second.outcome]).toEqual([undefined, ORDER]);
+  expect(isSheetOpen()).toBe(false);
+  expect((await sent(PURCHASE)).map(({ amount }) => Number(amount))).toEqual([100, 200]);
 });
 
 test("an action that can't take an SMS code fails if the back-end wants one", async () => {
