@@ -123,9 +123,9 @@ describe("an address with the app's parameters", () => {
   test.each([`%${"25".repeat(50_000)}26`, "&appMaxHeight=1&b=2".repeat(10_000)])(
     "is searched within two seconds, even if a page has made that hard",
     (text) => {
-      const begin = performance.now();
+      const begin = process.cpuUsage();
       withoutAddedParameters(text);
-      expect(performance.now() - begin).toBeLessThan(2_000);
+      expect(process.cpuUsage(begin).user).toBeLessThan(2_000_000);
     },
   );
 
