@@ -113,11 +113,8 @@ export function giveUpCaptcha(): void {
   setTimeout(() => runInAction(() => isOpen.set(latest?.isOver === false)));
 }
 
-/**
- * Whether the captcha is still appearing, so that the user can press the page beneath. Such a press must do nothing,
- * because it could begin the same action a second time.
- */
-export function isCaptchaAppearing(): boolean {
+/** Whether the captcha is still appearing, so that the user can press the page beneath. */
+function isCaptchaAppearing(): boolean {
   return isOpen.get() && latest !== undefined && Math.abs(Date.now() - latest.openedAt) < APPEARING;
 }
 
@@ -130,4 +127,15 @@ export function userActed(): boolean {
   if (!isOpen.get() || isCaptchaAppearing()) return false;
   giveUpCaptcha();
   return true;
+}
+
+/**
+ * Carries out a press on a control. The press does nothing while a captcha is appearing, because it could begin the same
+ * action a second time. A press by a screen reader or a keyboard comes without a touch, so requests may fail only now.
+ * They do so before the press takes effect.
+ */
+export function userPressed(onPress: () => void): void {
+  if (isCaptchaAppearing()) return;
+  if (userActed()) setTimeout(onPress);
+  else onPress();
 }

@@ -5,7 +5,7 @@ import { ReplyCode } from "@/core/net/envelope";
 import { transferData } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { permissions } from "@/ui_kit/permissions/permissions";
-import { passCaptcha } from "../../../../tests/phone";
+import { closeCaptcha, passCaptcha } from "../../../../tests/phone";
 import { dialogText, pressInDialog, toastText } from "../../../../tests/screen";
 import { success, worldAt } from "../../../../tests/world";
 import { rowsAbout } from "./about/rowsAbout";
@@ -81,6 +81,18 @@ describe("the notification switches", () => {
     await world.settle();
     expect((await saved())[1]).toEqual(valuesOf(state));
     expect(valuesOf(state)).not.toContain(true);
+  });
+
+  test("stay as they are saved if the user closes a captcha, even after two quick changes", async () => {
+    const state = open();
+    await state.saved.load();
+    const before = valuesOf(state);
+    await world.reply({ path: SAVE, delayMs: 50, body: { code: ReplyCode.captchaNeeded, msg: "" } });
+    state.setAll(false);
+    state.setAll(true);
+    await closeCaptcha();
+    await world.settle();
+    expect([valuesOf(state), (await saved()).length]).toEqual([before, 1]);
   });
 });
 

@@ -1,7 +1,7 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
 import type { UserConfigItemVO } from "@/api/user/userConfig";
 import type { Lifetime } from "@/core/Lifetime";
-import { outcomeOf } from "@/core/net/Outcome";
+import { needsCaptcha, outcomeOf } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { sessionStore } from "@/core/store/SessionStore";
 import { currentTime } from "@/core/time";
@@ -75,7 +75,8 @@ export class NotificationSwitches {
     do {
       sent = this.chosen;
       failure = await this.send(sent);
-    } while (sent !== this.chosen && !sessionStore.isSomebodyElses(generation));
+      // After a closed captcha, the user sees the switches as they were, so a later choice isn't sent either.
+    } while (sent !== this.chosen && !needsCaptcha(failure) && !sessionStore.isSomebodyElses(generation));
     if (failure !== undefined && !this.life.isOver) showFailure(failure);
   }
 
