@@ -56,10 +56,11 @@ server.on("request", ({ url = "" }, response) => {
 afterEach(async () => {
   vi.useRealTimers();
   vi.restoreAllMocks();
-  globalThis.Date = morningDate;
   for (const life of lives) life.end();
   lives.clear();
   // This request sends all held replies. Earlier requests arrive before it, so `requests` then counts them all.
   do await fetch(`${origin}/dev/settle`, { method: "POST" });
   while (requests > 0);
+  // Only now, because a reply with a later date would set the app's clock.
+  globalThis.Date = morningDate;
 });
