@@ -6,6 +6,7 @@ import { LoginExpiredEvent } from "../events";
 import { integer, record } from "../record";
 import { transferData } from "../store/preferences";
 import { sessionStore } from "../store/SessionStore";
+import { pause } from "../time";
 import { BaseApi, type Endpoint, recordReply, successReply } from "./BaseApi";
 import { isCaptchaOpen, passCaptcha, userActed } from "./captcha";
 import type { ApiError } from "./envelope";
@@ -155,9 +156,11 @@ describe("a captcha", () => {
     const requests = [api.call(get), api.call({ ...get, path: "/slow" })].map(codeOf);
     await captchaShown();
     // The captcha may still be appearing, so this touch doesn't tell that it is closed.
-    expect([userActed(), isCaptchaOpen()]).toEqual([false, true]);
+    userActed();
+    await pause(10);
+    expect(isCaptchaOpen()).toBe(true);
     waitASecond();
-    expect(userActed()).toBe(true);
+    userActed();
     await world.settle();
     expect(await Promise.all(requests)).toEqual(["A0302", "A0302"]);
     expect([phone().requests, isCaptchaOpen()]).toEqual([[], false]);
@@ -165,6 +168,16 @@ describe("a captcha", () => {
     await world.reply({ path: "/test", body: success(null) });
     await api.call(get);
     expect(await tickets()).toEqual(["", ""]);
+  });
+
+  test("that the user closes doesn't keep the first press from opening another one", async () => {
+    for (const path of ["/test", "/order"]) await world.reply({ path, body: needed });
+    const request = codeOf(api.call(get));
+    await captchaShown();
+    waitASecond();
+    userActed(() => codeOf(api.call(order)));
+    await captchaShown();
+    expect(await request).toBe("A0302");
   });
 
   test("isn't used for the requests and orders of whoever logs in next", async () => {

@@ -113,29 +113,22 @@ export function giveUpCaptcha(): void {
   setTimeout(() => runInAction(() => isOpen.set(latest?.isOver === false)));
 }
 
-/** Whether the captcha is still appearing, so that the user can press the page beneath. */
-function isCaptchaAppearing(): boolean {
+/**
+ * Whether the captcha is still appearing, so that the user can press the page beneath. Such a press must do nothing,
+ * because it could begin the same action a second time.
+ */
+export function isCaptchaAppearing(): boolean {
   return isOpen.get() && latest !== undefined && Math.abs(Date.now() - latest.openedAt) < APPEARING;
 }
 
 /**
- * Called before the app reacts to a touch, the back key or a press by a screen reader. The phone's native code doesn't
- * report that the user has closed a captcha. But an open captcha covers the app, so whoever can act has closed it.
- * Returns whether requests fail now that have waited for the captcha.
+ * Called when the user touches the screen, or presses a key or a control. The phone's native code doesn't report that the
+ * user has closed a captcha. But an open captcha covers the app, so whoever can act has closed it. Requests that have
+ * waited for the captcha fail now, and only then is `act` carried out.
  */
-export function userActed(): boolean {
-  if (!isOpen.get() || isCaptchaAppearing()) return false;
-  giveUpCaptcha();
-  return true;
-}
-
-/**
- * Carries out a press on a control. The press does nothing while a captcha is appearing, because it could begin the same
- * action a second time. A press by a screen reader or a keyboard comes without a touch, so requests may fail only now.
- * They do so before the press takes effect.
- */
-export function userPressed(onPress: () => void): void {
-  if (isCaptchaAppearing()) return;
-  if (userActed()) setTimeout(onPress);
-  else onPress();
+export function userActed(act = () => {}): void {
+  if (isOpen.get() && !isCaptchaAppearing()) {
+    giveUpCaptcha();
+    setTimeout(act);
+  } else act();
 }

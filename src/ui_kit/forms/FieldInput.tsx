@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { type RefObject, useEffect, useRef } from "react";
 import { Platform, StyleSheet, TextInput, type TextInputProps } from "react-native";
-import { userPressed } from "@/core/net/captcha";
+import { userActed } from "@/core/net/captcha";
 import { AppColors } from "../theme/AppColors";
 import type { NumberFont } from "../theme/fonts";
 import type { InputField } from "./InputField";
@@ -60,7 +60,7 @@ export const FieldInput = observer(function FieldInput({ field, next, font, styl
       placeholderTextColor={AppColors.textHint}
       style={[styles.input, font && { fontFamily: withSystemFont(font) }, others.multiline && growsInBrowser, style]}
       {...others}
-      onSubmitEditing={onSubmitEditing && ((event) => field.settle() && userPressed(() => onSubmitEditing(event)))}
+      onSubmitEditing={onSubmitEditing && ((event) => field.settle() && userActed(() => onSubmitEditing(event)))}
       {...(next && {
         returnKeyType: hasReturnKey(others.inputMode) ? "next" : undefined,
         submitBehavior: "submit",

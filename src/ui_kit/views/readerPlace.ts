@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef } from "react";
 import type { GestureResponderEvent, View, ViewProps } from "react-native";
-import { userPressed } from "@/core/net/captcha";
+import { isCaptchaAppearing, userActed } from "@/core/net/captcha";
 import { dialogLayer } from "../dialog/DialogLayer";
 import { afterPaint } from "../layout/afterPaint";
 import type { PageHandle } from "../navigation/PageHandle";
@@ -19,8 +19,9 @@ export function notePressed(view: View): void {
 export function noted(onPress: OnPress | null): OnPress {
   if (!onPress) return undefined;
   return (event) => {
+    if (isCaptchaAppearing()) return;
     notePressed(event.currentTarget as unknown as View);
-    userPressed(() => onPress(event));
+    userActed(() => onPress(event));
   };
 }
 

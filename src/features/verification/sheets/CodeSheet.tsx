@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
+import { userActed } from "@/core/net/captcha";
 import { bottomSheet, SheetHeader } from "@/ui_kit/dialog/bottomSheet";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { CodeEntry, type CodeEntryOptions } from "./CodeEntry";
@@ -38,7 +39,7 @@ export const CodeSheet = observer(function CodeSheet(props: CodeSheetProps) {
             <PasswordBoxes count={entry.code.length} label={codeName} />
             {below}
           </View>
-          <TradeKeypad onKey={(key) => entry.press(key)} />
+          <TradeKeypad onKey={(key) => pressKey(entry, key)} />
         </View>
         {isSubmitting && <ProcessingView action={action} hasSucceeded={entry.stage === "succeeded"} />}
       </View>
@@ -46,11 +47,16 @@ export const CodeSheet = observer(function CodeSheet(props: CodeSheetProps) {
   );
 });
 
+/** Tells first that the user has acted, because a press takes effect before the touch that begins with it. */
+function pressKey(entry: Typing, key: string): void {
+  userActed(() => entry.press(key));
+}
+
 /** In a browser the user can also type on the computer's keyboard, unless another page covers the sheet. */
 function useKeyboard(entry: Typing): void {
   useEffect(() => {
     const page = pageStack.top;
-    return listenToKeyboard((key) => page?.isOnTop() && entry.press(key));
+    return listenToKeyboard((key) => page?.isOnTop() && pressKey(entry, key));
   }, [entry]);
 }
 
