@@ -1,4 +1,5 @@
 import { Keyboard } from "react-native";
+import { needsCaptcha } from "@/core/net/Outcome";
 import { oneAtATime } from "@/core/oneAtATime";
 import { showFailure } from "../dialog/alerts";
 import { withLoading } from "../dialog/loading";
@@ -18,7 +19,8 @@ export async function submitForm(
     try {
       await withLoading(request);
     } catch (error) {
-      tellFailure(error);
+      // After a closed captcha, the user can press the button again. The form must stay as they have filled it in.
+      if (!needsCaptcha(error)) tellFailure(error);
     }
   });
 }

@@ -1,5 +1,4 @@
 import { UserCenterApi } from "@/api/user/UserCenterApi";
-import { needsCaptcha } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { isPasswordLocked } from "@/features/verification";
 import { showFailure, warnOfFailure } from "@/ui_kit/dialog/alerts";
@@ -32,8 +31,6 @@ export class TradePasswordEntry {
         this.field.setText("");
       },
       (error) => {
-        // After a closed captcha, the user can press the button again with the same password.
-        if (needsCaptcha(error)) return;
         this.field.setText("");
         tellRefusal(error);
         if (!isPasswordLocked(error)) this.field.focus();

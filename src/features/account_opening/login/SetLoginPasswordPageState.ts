@@ -73,16 +73,21 @@ export class SetLoginPasswordPageState {
     );
   }
 
-  private send(): Promise<void> {
+  private async send(): Promise<void> {
     if (this.invitationCode === "") this.invitationCode = this.invitation.text;
-    if (this.isReset) return this.resetPassword();
-    return this.bindsMobile ? this.bindMobile() : this.changePassword();
+    try {
+      if (this.isReset) await this.resetPassword();
+      else if (this.bindsMobile) await this.bindMobile();
+      else await this.changePassword();
+    } catch (error) {
+      if (isRefusal(error)) this.invitationCode = "";
+      throw error;
+    }
   }
 
   private failed(error: unknown): void {
     const tell = this.bindsMobile && isRefusal(error) ? warnOfFailure : showFailure;
     tell(error);
-    if (isRefusal(error)) this.invitationCode = "";
     // The old password may be wrong, so the user returns to the page on which they typed it.
     if (this.args.purpose === "loginPasswordChange" && isOldPasswordInDoubt(error)) this.page.close();
   }

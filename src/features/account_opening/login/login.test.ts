@@ -16,7 +16,7 @@ import { sessionStore } from "@/core/store/SessionStore";
 import { pageStack } from "@/ui_kit/navigation/PageStack";
 import { hashPassword } from "@/ui_kit/security/hashPassword";
 import { logInAs } from "../../../../tests/investor";
-import { passCaptcha, phone } from "../../../../tests/phone";
+import { closeCaptcha, passCaptcha, phone } from "../../../../tests/phone";
 import { dialogText, openPages, pressInDialog } from "../../../../tests/screen";
 import { worldAt } from "../../../../tests/world";
 import type { SetLoginPasswordArguments } from "./arguments";
@@ -158,6 +158,18 @@ test("a refused invitation code can be corrected", async () => {
   state.invitation.setText("10001");
   await submitPassword(state, "orange2025");
   expect(sessionStore.user?.mobile).toBe(mobile);
+});
+
+test("an invitation code can be corrected after a closed captcha", async () => {
+  const mobile = "13911112222";
+  const { applySerialNo } = await UserCenterApi.registerByMobile(mobile, "123456");
+  const state = openPassword({ applySerialNo, mobile, purpose: "registration" });
+  state.invitation.setText("99");
+  await world.reply({ path: "/user/passwd/reset", body: { code: "A0302", msg: "" } });
+  const submitted = submitPassword(state, "orange2025");
+  await closeCaptcha();
+  await submitted;
+  expect([dialogText(), state.asksForInvitation]).toEqual(["", true]);
 });
 
 test("a change of the login password isn't sent again if its reply was lost", async () => {

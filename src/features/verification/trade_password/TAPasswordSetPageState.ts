@@ -1,6 +1,6 @@
 import { Keyboard } from "react-native";
 import { Analytics } from "@/core/Analytics";
-import { isRefusal, needsCaptcha } from "@/core/net/Outcome";
+import { isRefusal } from "@/core/net/Outcome";
 import { observed } from "@/core/observed";
 import { showFailure, warnOfFailure } from "@/ui_kit/dialog/alerts";
 import { showToast, showTopToast } from "@/ui_kit/dialog/toast";
@@ -69,8 +69,6 @@ export class TAPasswordSetPageState {
 
   private send(request: () => Promise<void>): Promise<void> {
     return submitForm(request, (error) => {
-      // After a closed captcha, the user can press the button again with the same password.
-      if (needsCaptcha(error)) return;
       showFailure(error);
       this.beginAnew();
     });
@@ -78,7 +76,6 @@ export class TAPasswordSetPageState {
 
   /** Shows the failure. If the old password may be wrong, returns to the page on which the user has typed it. */
   private changeFailed(error: unknown): void {
-    if (needsCaptcha(error)) return;
     const isInDoubt = isOldPasswordInDoubt(error);
     const tell = isInDoubt ? showFailure : warnOfFailure;
     tell(error);
