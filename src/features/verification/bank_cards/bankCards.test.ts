@@ -236,6 +236,7 @@ describe("a further card", () => {
     await page.proof.submit();
     await passCaptcha();
     await vi.waitFor(() => expect(openPages()).toEqual(["HomePage"]));
+    expect(await world.requests("/user/payment/identifyReceive")).toHaveLength(2);
   });
 
   test("is given up after three requests each time, if its bank's app was left without a result", async () => {
