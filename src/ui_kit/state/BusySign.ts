@@ -1,4 +1,3 @@
-import { runInAction } from "mobx";
 import { isCaptchaOpen } from "@/core/net/captcha";
 import { observed } from "@/core/observed";
 
@@ -7,27 +6,25 @@ import { observed } from "@/core/observed";
  * captcha, because the user must find a page that they can use if they close the captcha.
  */
 export class BusySign {
-  /** The parts of the page that actions are running for. */
-  private parts: { name: string }[] = [];
+  /** The names of the running actions. */
+  private running: string[] = [];
 
   constructor() {
     observed(this);
   }
 
-  /** `name` is the part of the page, if each part has a sign of its own. */
+  /** `name` tells the actions apart if each has a sign of its own, such as the rows of a list. */
   isShown(name = ""): boolean {
-    return !isCaptchaOpen() && this.parts.some((part) => part.name === name);
+    return !isCaptchaOpen() && this.running.includes(name);
   }
 
   async during<T>(action: () => Promise<T>, name = ""): Promise<T> {
-    const part = { name };
-    this.parts = [...this.parts, part];
+    this.running = [...this.running, name];
     try {
       return await action();
     } finally {
-      runInAction(() => {
-        this.parts = this.parts.filter((other) => other !== part);
-      });
+      const ended = this.running.indexOf(name);
+      this.running = this.running.filter((_, index) => index !== ended);
     }
   }
 }
