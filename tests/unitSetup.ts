@@ -61,6 +61,6 @@ afterEach(async () => {
   // This request sends all held replies. Earlier requests arrive before it, so `requests` then counts them all.
   do await fetch(`${origin}/dev/settle`, { method: "POST" });
   while (requests > 0);
-  // Only now, because a reply with a later date would set the app's clock.
+  // The app takes the time from the date of each reply. So the clock goes back only after the test's last reply.
   globalThis.Date = morningDate;
 });

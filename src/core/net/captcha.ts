@@ -1,4 +1,4 @@
-import { observable, reaction, runInAction, when } from "mobx";
+import { observable, reaction, when } from "mobx";
 import { NativeBridgeApi } from "../host/NativeBridgeApi";
 import { record, text } from "../record";
 import { sessionStore } from "../store/SessionStore";
@@ -70,8 +70,8 @@ export async function untilCaptcha<T>(work: Promise<T>): Promise<T | undefined> 
 }
 
 /**
- * Returns the captcha that was shown last, unless it still covers the app. This includes the moment in which the user
- * closes it, so that whatever goes on by itself then doesn't open another one.
+ * Returns the captcha that was shown last, or `undefined` while it is open. It still counts as open right after the user
+ * has closed it, so that requests which the app then sends by itself don't open another one.
  */
 export function formerCaptcha(): Captcha | undefined {
   return isOpen.get() ? undefined : latest;
@@ -84,7 +84,7 @@ export function formerCaptcha(): Captcha | undefined {
 export function captchaAfter(former: Captcha | undefined): Captcha {
   if (latest && latest !== former) return latest;
   NativeBridgeApi.tell("openWebView", ["file:///android_asset/tencentAuthCode.html", "tencentAuthCode", "智能认证"]);
-  runInAction(() => isOpen.set(true));
+  isOpen.set(true);
   latest = new Captcha();
   return latest;
 }
@@ -103,14 +103,14 @@ export function passCaptcha(ticket: string): void {
   if (!latest || latest.isOver) return;
   latest.ticket = ticket;
   latest.end(true);
-  runInAction(() => isOpen.set(false));
+  isOpen.set(false);
 }
 
 /** Lets the requests fail that wait for the captcha, even if the user still passes it. */
 export function giveUpCaptcha(): void {
   latest?.end(false);
-  // By then the requests have failed, so that no spinner appears in between.
-  setTimeout(() => runInAction(() => isOpen.set(latest?.isOver === false)));
+  // The waiting requests fail first. Otherwise, their spinners would appear again for a moment.
+  setTimeout(() => isOpen.set(latest?.isOver === false));
 }
 
 /**

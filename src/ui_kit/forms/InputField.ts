@@ -99,7 +99,7 @@ export class InputField {
    * sent.
    */
   settle(): boolean {
-    // An iPhone removes its blanks between syllables too if the user keeps the letters.
+    // The user keeps the letters, so the blanks that an iPhone has put between the syllables aren't needed any more.
     const typed = this.typed.replaceAll("\u2006", "");
     if (!this.fits(typed)) this.shortenedAt = Date.now();
     if (this.typed !== this.accepted) this.edit(typed, false);

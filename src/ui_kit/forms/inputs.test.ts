@@ -56,9 +56,9 @@ describe("an amount", () => {
     ["7", "12345678901"],
     // Not read as 1000, because the comma may be the decimal point of "1.00", which the phone still shows as a comma.
     ["1.00", "1,000"],
-    // The user has typed "6" and ",", and the phone hasn't removed the 6 yet.
+    // The field has rejected the 6, but the phone still shows it when the user types the comma.
     ["5.54", "5.546,"],
-    // The user has typed "。" and ",", and the phone hasn't removed the "。" yet.
+    // The field has rejected the "。", but the phone still shows it when the user types the comma.
     ["1256", "1。256,"],
   ])("%s stays when the user enters %s, and a message says why", (before, pasted) => {
     const field = amountField({ text: before });
@@ -160,7 +160,7 @@ test.each([
 ])("within a limit of %i, a phone's user can convert letters one after the other: %j", (maxLength, steps) => {
   const field = new InputField({ maxLength });
   for (const step of steps) {
-    // New letters are typed one by one.
+    // A phone reports each typed letter, but the conversion of several letters as one edit.
     const { length } = field.typed;
     if (step.startsWith(field.typed)) for (let end = length; end < step.length; end++) field.edit(step.slice(0, end));
     expect(field.edit(step)).toBe(step);

@@ -47,7 +47,7 @@ export const CodeSheet = observer(function CodeSheet(props: CodeSheetProps) {
   );
 });
 
-/** Tells first that the user has acted, because a press takes effect before the touch that begins with it. */
+/** Calls `userActed` itself, because a key reacts as soon as a finger touches it, perhaps before `DialogHost` does. */
 function pressKey(entry: Typing, key: string): void {
   userActed(() => entry.press(key));
 }

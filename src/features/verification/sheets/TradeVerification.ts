@@ -45,7 +45,7 @@ export class TradeVerification<R> {
       showToast("正在处理，请稍候");
       return undefined;
     }
-    // An earlier order that still waits for its captcha must not go on beside this one.
+    // Gives up an earlier order that still waits for its captcha. Otherwise, both orders could be sent.
     giveUpCaptcha();
     const outcome = await outcomeOf(this.confirm().catch((error) => this.retryWithCode(error)));
     if (this.isSomebodyElses) return undefined;

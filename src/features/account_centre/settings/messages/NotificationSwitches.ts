@@ -75,7 +75,7 @@ export class NotificationSwitches {
     do {
       sent = this.chosen;
       failure = await this.send(sent);
-      // After a closed captcha, the user sees the switches as they were, so a later choice isn't sent either.
+      // If the user has closed a captcha, all switches are back as they were. A choice from before isn't sent any more.
     } while (sent !== this.chosen && !needsCaptcha(failure) && !sessionStore.isSomebodyElses(generation));
     if (failure !== undefined && !this.life.isOver) showFailure(failure);
   }
