@@ -15,8 +15,14 @@ export default defineConfig({
     extensions: [".web.ts", ".web.tsx", ".web.js", ".ts", ".tsx", ".mjs", ".js", ".json"],
   },
   test: {
-    // The simulated phone is set to China's time, wherever the tests run.
-    env: { EXPO_PUBLIC_ENVIRONMENT: "4", EXPO_PUBLIC_SIMULATED_WORLD: "1", TZ: "Asia/Shanghai" },
+    env: {
+      EXPO_PUBLIC_ENVIRONMENT: "4",
+      EXPO_PUBLIC_SIMULATED_WORLD: "1",
+      // The simulated phone is set to China's time, wherever the tests run.
+      TZ: "Asia/Shanghai",
+      // All servers of the tests are on this machine, which a proxy can't reach.
+      no_proxy: "*",
+    },
     silent: "passed-only",
     reporters: ["default", "./tests/closingLine.ts"],
     projects: [

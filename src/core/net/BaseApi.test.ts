@@ -124,8 +124,8 @@ describe("a captcha", () => {
     await world.reply({ path: "/slow", body: needed, held: true });
     const requests = [api.call(get), api.call({ ...get, path: "/slow" })];
     await captchaShown();
-    passCaptcha("t|r");
     for (const path of ["/test", "/slow"]) await world.reply({ path, body: success(null) });
+    passCaptcha("t|r");
     await world.settle();
     expect(await Promise.all(requests)).toEqual(["success", "success"]);
     expect([await tickets(), await tickets("/slow")]).toEqual([
