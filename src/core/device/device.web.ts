@@ -1,3 +1,4 @@
+import { bytesToHex, randomBytes } from "@noble/hashes/utils.js";
 import packageJson from "../../../package.json";
 import type { DeviceInfo } from "./device";
 
@@ -9,5 +10,6 @@ export const device: DeviceInfo = {
   network: async () => (navigator.onLine ? "wifi" : "other"),
   model: () => ({ android: "Simulated_Phone", ios: "iOS_Simulated" }),
   systemVersion: () => "17.4",
-  newUuid: () => crypto.randomUUID(),
+  // Browsers have `crypto.randomUUID` only on https and on localhost. A phone in the same network uses another address.
+  newUuid: () => bytesToHex(randomBytes(16)).replace(/(.{8})(.{4}).(.{3}).(.{3})(.{12})/, "$1-$2-4$3-8$4-$5"),
 };
