@@ -24,7 +24,8 @@ export function runPackage(command, args, environment) {
 export function installPackages() {
   if (arePackagesThere()) return;
   console.log("Installing packages…");
-  run("npm", ["ci", "--no-audit", "--no-fund"]);
+  // With NODE_ENV=production, npm would leave out the packages for development.
+  run("npm", ["ci", "--include=dev", "--no-audit", "--no-fund"]);
 }
 
 function arePackagesThere() {
@@ -64,10 +65,12 @@ export async function installBrowser() {
   const { chromium } = await import("playwright-core");
   const own = chromium.executablePath();
   const names = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"];
-  const installed = () => running(own, ...names.map(onPath));
+  const macNames = ["Google Chrome", "Chromium"];
+  const onMac = macNames.map((name) => `/Applications/${name}.app/Contents/MacOS/${name}`);
+  const installed = () => running(own, ...names.map(onPath), ...onMac);
   let browser = running(process.env.CHROMIUM, own);
   if (!browser) {
-    console.log("Installing Chromium…");
+    console.log("Installing Chromium… To use an installed browser instead, name its file in the variable CHROMIUM.");
     spawnSync(join(root, "node_modules/.bin/playwright-core"), ["install", "chromium"], { cwd: root });
     browser = installed();
   }
