@@ -63,18 +63,25 @@ function drawWithApp(page) {
 /** Bundles the app for Android and iOS like a release. Throws if a bundle contains the simulated phone. */
 export function buildForPhones() {
   for (const system of ["android", "ios"]) {
-    const bytecode = compileForPhone(system, "index.ts", "shipped");
-    if (readFileSync(bytecode).includes("simulatedHost")) {
-      throw new Error(`The simulated phone is in what would ship: ${bytecode}`);
+    const compiled = compileForPhone(system, "index.ts", "shipped");
+    if (readFileSync(compiled).includes("simulatedHost")) {
+      throw new Error(`The simulated phone is in what would ship: ${compiled}`);
     }
   }
 }
 
-/** Bundles the code that starts with `entry` into .cache/phones/, and returns the bytecode file that a phone runs. */
+/**
+ * Bundles the code that starts with `entry` into .cache/phones/, and returns the bytecode file that a phone runs. Returns
+ * the bundle itself on Linux machines with an ARM processor, because Hermes has no compiler for them.
+ */
 export function compileForPhone(system, entry, name) {
-  const compilers = { linux: "linux64-bin/hermesc", darwin: "osx-bin/hermesc", win32: "win64-bin/hermesc.exe" };
-  const compiler = join(root, "node_modules/hermes-compiler/hermesc", compilers[process.platform]);
   const bundle = bundleForPhone(system, entry, name);
+  if (process.platform === "linux" && process.arch !== "x64") {
+    console.log(`The bundle for ${system} isn't compiled, because Hermes has no compiler for this machine.`);
+    return bundle;
+  }
+  const folder = process.platform === "darwin" ? "osx-bin" : "linux64-bin";
+  const compiler = join(root, "node_modules/hermes-compiler/hermesc", folder, "hermesc");
   const bytecode = bundle.replace(/js$/, "hbc");
   run(compiler, ["-w", "-O", "-emit-binary", "-out", bytecode, bundle]);
   return bytecode;
