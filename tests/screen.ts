@@ -1,5 +1,4 @@
 import { isValidElement, type ReactElement, type ReactNode } from "react";
-import { Keyboard } from "react-native";
 import { beforeEach, vi } from "vitest";
 import { offerNewLogins } from "../src/app/loginExpired";
 import { dialogLayer } from "../src/ui_kit/dialog/DialogLayer";
@@ -19,9 +18,6 @@ pageStack.connect({
 });
 
 offerNewLogins();
-
-// The real function looks for the focused input in a document, which Node.js doesn't have.
-Keyboard.dismiss = () => {};
 
 /** Removes the toast and all dialogs. Each test begins with this. */
 export function closeDialogs(): void {

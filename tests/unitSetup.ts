@@ -1,6 +1,7 @@
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { configure } from "mobx";
+import { Keyboard } from "react-native";
 import { afterAll, afterEach, vi } from "vitest";
 import { outsideWorld } from "../dev/server/outsideWorld";
 import { Lifetime } from "../src/core/Lifetime";
@@ -31,6 +32,9 @@ Object.assign(globalThis, {
     removeItem: (key: string) => stored.delete(key),
   },
 });
+
+// The real function looks for the focused input in a document, which Node.js doesn't have.
+Keyboard.dismiss = () => {};
 
 configure({ enforceActions: "never" });
 
