@@ -114,17 +114,18 @@ export function giveUpCaptcha(): void {
 }
 
 /**
- * Whether the captcha is still appearing, so that the user can press the page beneath. Such a press must do nothing,
- * because it could begin the same action a second time.
+ * Whether the captcha is still appearing, so that the user can press the page beneath. Buttons then do nothing, because
+ * a press could begin the same action a second time. The keyboard's return key isn't blocked.
  */
 export function isCaptchaAppearing(): boolean {
   return isOpen.get() && latest !== undefined && Math.abs(Date.now() - latest.openedAt) < APPEARING;
 }
 
 /**
- * Called when the user touches the screen, or presses a key or a control. The phone's native code doesn't report that the
- * user has closed a captcha. But an open captcha covers the app, so whoever can act has closed it. Requests that have
- * waited for the captcha fail now, and only then is `act` carried out.
+ * Called when the user touches the screen, or presses a control, the back key or the keyboard's return key. The phone's
+ * native code doesn't report that the user has closed a captcha. But an open captcha covers the app, so whoever can act
+ * has closed it, unless it is still appearing. Requests that have waited for the captcha fail now, and only then is `act`
+ * carried out.
  */
 export function userActed(act = () => {}): void {
   if (isOpen.get() && !isCaptchaAppearing()) {

@@ -94,9 +94,9 @@ export class InputField {
   }
 
   /**
-   * Called when the user presses the form's button or leaves the input. Letters beyond the limit disappear now. Returns
-   * `false` then, and for the second tap of a double tap, because the user should see what is left before the form is
-   * sent.
+   * Called when the user presses the form's button or the keyboard's return key, or leaves the input. Letters beyond the
+   * limit disappear now. Returns `false` then, and for the second tap of a double tap, because the user should see what
+   * is left before the form is sent.
    */
   settle(): boolean {
     // The user keeps the letters, so the blanks that an iPhone has put between the syllables aren't needed any more.
