@@ -1,4 +1,4 @@
-import { integer, type RecordOf, record, text, truth } from "@/core/record";
+import { integer, list, type RecordOf, record, text, truth } from "@/core/record";
 import { LAST_LOOK } from "@/core/store/preferences";
 import { sessionStore } from "@/core/store/SessionStore";
 import { readStoredRecord, storeRecord } from "@/core/store/storedRecord";
@@ -17,6 +17,8 @@ const LastLook = record({
   hasMismatchedPlan: truth,
   /** Whether the user had the lowest risk type. */
   isCareful: truth,
+  /** The codes of the product groups in the tab 我的. Unset if the user had no assets. */
+  groups: list(text),
 });
 type LastLook = RecordOf<typeof LastLook>;
 

@@ -22,7 +22,7 @@ export const FundGroupTable = observer(function FundGroupTable({ holdings, showA
   const { groups, isAwaited, hasAssets, isReady } = holdings;
   if (groups.length === 0) return null;
   if (!isAwaited && !hasAssets) return <NothingHeld mayBuy={isReady} />;
-  const rows = groups.length > 1 ? [groups.slice(0, 2), groups.slice(2)] : [];
+  const rows = groups.length > 1 ? [groups.slice(0, 2), groups.slice(2)].filter((row) => row.length > 0) : [];
   return (
     <SectionCard title="资产分布" radius={12} style={[styles.card, rows.length > 1 && styles.whole]}>
       {rows.map((row, place) => (
@@ -91,7 +91,7 @@ function NothingHeld({ mayBuy }: { mayBuy: boolean }) {
 
 const styles = StyleSheet.create({
   card: { marginTop: 10, marginBottom: 0, paddingLeft: 16, paddingRight: 0, paddingBottom: 0 },
-  // The card has the same height with all groups, without any assets and while loading, so that nothing below it moves.
+  // The card has the same height with two rows and without any assets, so that nothing below it moves after loading.
   whole: { height: 200 },
   row: { flex: 1, minHeight: 74, flexDirection: "row" },
   cell: {

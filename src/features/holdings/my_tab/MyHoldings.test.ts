@@ -109,6 +109,20 @@ test("a warning about plans is shown at the next start before the first reply, b
   expect(open().hasMismatchedPlan).toBe(false);
 });
 
+test.each([
+  ["1,234.50", ["基金产品", "高端理财"]],
+  ["0.00", ["泉钱袋", "基金产品", "养老产品", "高端理财"]],
+])("after holdings of %s yuan in two groups, the next start begins with %j", async (totalHolding, labels) => {
+  await logIn(1);
+  const groupItems = [{ fundGroup: "2" }, { fundGroup: "4" }];
+  await world.reply({ path: SUMMARY, body: success({ userHoldingData: { totalHolding }, groupItems }) });
+  open();
+  await arrived();
+  await world.reply({ path: SUMMARY, held: true });
+  holdings.life.end();
+  expect(open().groups.map(({ label }) => label)).toEqual(labels);
+});
+
 test("an old warning about plans doesn't come back while the holdings are reloaded after a trade", async () => {
   await logIn(15);
   open();

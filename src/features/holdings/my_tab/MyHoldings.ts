@@ -35,12 +35,7 @@ export class MyHoldings implements PageState {
 
   start(): void {
     this.life.add(reaction(() => sessionStore.user, this.followUser, { fireImmediately: true }));
-    this.life.add(
-      reaction(
-        () => this.summary.value,
-        (summary) => summary && keepLook({ hasMismatchedPlan: summary.unMatchAipPlan }),
-      ),
-    );
+    this.life.add(reaction(() => this.summary.value, this.followSummary));
     this.life.on(TradeChangedEvent, this.renew);
   }
 
@@ -93,10 +88,11 @@ export class MyHoldings implements PageState {
     return parseDecimal(this.data?.totalHolding)?.gt(0) === true;
   }
 
+  /** The product groups. Until the holdings are loaded, these are the last stored ones, or else all. */
   get groups(): FundGroup[] {
     const { value } = this.summary;
     if (value) return fundGroupsOf(value);
-    return this.isDirectClient ? awaitedGroups : [];
+    return this.isDirectClient ? awaitedGroups(readLastLook().groups) : [];
   }
 
   /** Whether the user has plans that are too risky. Until the holdings are loaded, this is the last stored answer. */
@@ -124,6 +120,13 @@ export class MyHoldings implements PageState {
     const { isDirectClient, isReady, isCareful } = this;
     if (sessionStore.user) keepLook({ isDirectClient, isReady, isCareful });
     if (!this.summary.isLoading) this.renew();
+  }
+
+  private followSummary(summary: UserHoldingSummaryVO | undefined): void {
+    if (!summary) return;
+    // Without assets, the table is as high as with all groups, so the next start begins with all of them.
+    const groups = this.hasAssets ? this.groups.map(({ code }) => code) : undefined;
+    keepLook({ hasMismatchedPlan: summary.unMatchAipPlan, groups });
   }
 
   private async renew(by?: Renewal): Promise<void> {

@@ -26,19 +26,19 @@ const groups: Record<string, GroupPage> = {
   "4": { label: "高端理财", path: "FundInfo?fundGroup=4", title: "高端理财" },
 };
 
-/** Shown until the amounts are loaded. */
-export const awaitedGroups: FundGroup[] = Object.entries(groups).map(([code, { label }]) => ({
-  code,
-  label,
-  whenMissing: "--",
-}));
+const labelOf = (code: string) => groups[code]?.label ?? "";
+
+/** Returns the groups with these codes, or all groups, without amounts. Shown until the amounts are loaded. */
+export function awaitedGroups(codes = Object.keys(groups)): FundGroup[] {
+  return codes.map((code) => ({ code, label: labelOf(code), whenMissing: "--" }));
+}
 
 const noAmounts = ["--", "0.00"];
 
 export function fundGroupsOf({ groupItems = [] }: UserHoldingSummaryVO): FundGroup[] {
   return groupItems.map(({ fundGroup = "", holdingAssets, latestProfit }) => ({
     code: fundGroup,
-    label: groups[fundGroup]?.label ?? "",
+    label: labelOf(fundGroup),
     amount: noAmounts.includes(holdingAssets) ? undefined : holdingAssets,
     whenMissing: "未持仓",
     latestProfit,
