@@ -38,7 +38,11 @@ export const PrivacyDocumentsPage = observer(function PrivacyDocumentsPage() {
                       {document.name}
                     </Label>
                   </Touchable>
-                  <Touchable label={`下载${document.name}`} onPress={() => download(document)} style={styles.download}>
+                  <Touchable
+                    label={`下载${document.name ?? ""}`}
+                    onPress={() => download(document)}
+                    style={styles.download}
+                  >
                     <Label size={15} color={AppColors.brandRed}>
                       下载
                     </Label>

@@ -32,7 +32,7 @@ const nameColumn: FundColumn = {
   width: NAME_WIDTH,
   header: <NameHeader />,
   cell: ({ name, code }) => <NameCell name={name} code={code} />,
-  spoken: ({ name, code }) => `${name} ${code}`,
+  spoken: ({ name, code }) => [name, code].join(" "),
 };
 
 function monthColumn(list: FundList): FundColumn {

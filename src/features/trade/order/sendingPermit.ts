@@ -47,7 +47,7 @@ function wantsAnother(
   news: string,
 ): Promise<boolean> {
   const time = timeStamp(since).slice("2026-".length, "2026-01-05 08:03".length);
-  const names = `${funds[0]?.name}${funds.length > 1 ? `等${funds.length}只基金` : ""}`;
+  const names = `${funds[0]?.name ?? ""}${funds.length > 1 ? `等${funds.length}只基金` : ""}`;
   const parts = [
     `您在${time}${verbs[change]}过${names}，尚未收到结果。`,
     news || "目前尚未查到该笔交易；刚提交的交易可能稍后才会显示。",

@@ -46,7 +46,8 @@ function isSince({ tradeDate = "" }: OrderVO, begin: string): boolean {
   return !parseDateTime(tradeDate) || tradeDate >= begin.slice(0, tradeDate.length);
 }
 
-function textOf({ tradeDate = "", name, typeStr, amount, state }: OrderVO, withName: boolean): string {
+function textOf(order: OrderVO, withName: boolean): string {
+  const { tradeDate = "", name = "--", typeStr = "--", amount = "--", state = "" } = order;
   const time = tradeDate.slice("2026-".length, "2026-01-05 08:03".length);
   return `${withName ? `${name}\n` : ""}${time} ${typeStr}\n${amount} ${state}`;
 }

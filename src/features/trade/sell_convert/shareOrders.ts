@@ -51,7 +51,7 @@ function shareOrder(
   };
 }
 
-function titleOf({ name, code }: Fund): string {
+function titleOf({ name = "--", code = "--" }: Fund): string {
   return `${name} ${code}`;
 }
 

@@ -28,7 +28,7 @@ const planHistory: OrderHistory = {
   // Returns all running and paused plans of the fund, because the list doesn't say when a plan was made.
   async read([fund]) {
     const plans = await TradeApi.getAipList(fund?.code ?? "");
-    const lines = plans.map(({ aipContent, status }) => `${aipContent}，${status}`);
+    const lines = plans.map(({ aipContent = "--", status = "--" }) => `${aipContent}，${status}`);
     return lines.length > 0 ? `该基金现有的定投：\n${lines.join("\n\n")}` : "";
   },
 };
