@@ -3,6 +3,7 @@ import { database } from "../src/core/store/Database";
 import { transferData } from "../src/core/store/preferences";
 import { sessionStore } from "../src/core/store/SessionStore";
 import { pageStack } from "../src/ui_kit/navigation/PageStack";
+import "./screen";
 import type { worldAt } from "./world";
 
 /** Resets the simulated servers, and opens the tabs on a new phone where 林青山 is logged in. */
