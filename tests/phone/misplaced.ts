@@ -24,12 +24,17 @@ function faultsOf(display: Display, view: View, parent: View): string[] {
   if (isBackground(view) && (isOther(box.width, place.width) || isOther(box.height, place.height)))
     faults.push(`${nameOf(view)} covers ${sizeOf(box)} of ${sizeOf(place)}`);
   if (aspectRatio && width === undefined && height === undefined && isStretched(parent)) {
-    const { marginHorizontal = 0, marginLeft = marginHorizontal, marginRight = marginHorizontal } = view.props;
-    const room = place.width - Number(marginLeft) - Number(marginRight);
+    const room = place.width - atSides(parent, "padding") - atSides(view, "margin");
     if (room - box.width > ROUNDING)
       faults.push(`${nameOf(view)} is ${Math.round(box.width)} of ${Math.round(room)} wide`);
   }
   return faults;
+}
+
+/** Returns the width of a view's margins or paddings at the left and the right together. */
+function atSides({ props }: View, kind: "margin" | "padding"): number {
+  const both = props[`${kind}Horizontal`] ?? props[kind] ?? 0;
+  return Number(props[`${kind}Left`] ?? both) + Number(props[`${kind}Right`] ?? both);
 }
 
 const isOther = (one: number, other: number) => Math.abs(one - other) > ROUNDING;

@@ -217,11 +217,13 @@ function PagesSection() {
           </Touchable>
         )}
       />
-      <FadingImage
-        address={`${addresses.files}/user/home/invite-strip.svg`}
-        placeholder="static/images/ic_maintab_fade.png"
-        style={styles.fading}
-      />
+      <View style={styles.strip}>
+        <FadingImage
+          address={`${addresses.files}/user/home/invite-strip.svg`}
+          placeholder="static/images/ic_maintab_fade.png"
+          style={styles.fading}
+        />
+      </View>
       <SectionCard style={styles.flat}>
         <TabBar titles={titles} selected={tab} onSelect={setTab} />
         <Pager
@@ -502,7 +504,8 @@ const styles = StyleSheet.create({
   anchor: { alignSelf: "center", padding: 10 },
   popup: { padding: 16, borderRadius: 8, backgroundColor: AppColors.textPrimary },
   figure: { flexDirection: "row", justifyContent: "space-between", paddingVertical: 6 },
-  fading: { marginHorizontal: 16, aspectRatio: 4.5, borderRadius: 8 },
+  strip: { paddingHorizontal: 16 },
+  fading: { aspectRatio: 4.5, borderRadius: 8 },
   carousel: { height: 180 },
   banner: { flex: 1, alignItems: "center", justifyContent: "center" },
   wideCard: {

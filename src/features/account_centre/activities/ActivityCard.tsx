@@ -28,7 +28,7 @@ export function ActivityCard({ activity }: { activity: ActivityVO }) {
 }
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: 16, aspectRatio: 2.85, borderRadius: 8, overflow: "hidden" },
+  card: { aspectRatio: 2.85, borderRadius: 8, overflow: "hidden" },
   stage: {
     position: "absolute",
     top: 0,

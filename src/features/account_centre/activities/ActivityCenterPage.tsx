@@ -33,5 +33,5 @@ export function ActivityCenterPage(_: PageProps<"ActivityCenterPage">) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppColors.white },
-  cards: { gap: 12, paddingTop: 10 },
+  cards: { gap: 12, paddingTop: 10, paddingHorizontal: 16 },
 });

@@ -31,8 +31,8 @@ export function MyBanners({ banners }: { banners: EntranceItemVO[] }) {
 }
 
 const styles = StyleSheet.create({
-  place: { paddingTop: 10 },
-  banners: { marginHorizontal: 16, aspectRatio: 4.5 },
+  place: { paddingTop: 10, paddingHorizontal: 16 },
+  banners: { aspectRatio: 4.5 },
   page: { flex: 1 },
   picture: { flex: 1, borderRadius: 8 },
 });
