@@ -1,8 +1,9 @@
 import { isAndroid } from "@/core/host/host";
 
 /**
- * Makes the browser's back button work as the phone's back key. The history always has one extra entry, because the
- * button would otherwise leave the app.
+ * Makes the browser's back button and the key Escape work as the phone's back key. The history always has one extra
+ * entry, because the button would otherwise leave the app. It still may, as browsers skip entries that were added
+ * without a tap.
  */
 export function listenToBackKey(handle: () => boolean): () => void {
   const stepAhead = () => history.pushState({ isAhead: true }, "");
