@@ -20,7 +20,7 @@ export default defineConfig({
       EXPO_PUBLIC_SIMULATED_WORLD: "1",
       // The simulated phone is set to China's time, wherever the tests run.
       TZ: "Asia/Shanghai",
-      // All servers of the tests are on this machine, which a proxy can't reach.
+      // The tests only send requests to servers on this machine, which a company's proxy couldn't reach.
       no_proxy: "*",
     },
     silent: "passed-only",

@@ -24,7 +24,8 @@ export function runPackage(command, args, environment) {
 export function installPackages() {
   if (arePackagesThere()) return;
   console.log("Installing packages…");
-  // With NODE_ENV=production, npm would leave out the packages for development.
+  // Without `--include=dev`, npm leaves out the packages for development if NODE_ENV is "production". `npm start`
+  // and the tests need them.
   run("npm", ["ci", "--include=dev", "--no-audit", "--no-fund"]);
 }
 

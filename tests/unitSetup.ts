@@ -33,7 +33,7 @@ Object.assign(globalThis, {
   },
 });
 
-// The real function looks for the focused input in a document, which Node.js doesn't have.
+// React Native's own function looks for the focused input in the browser's `document`, which Node.js doesn't have.
 Keyboard.dismiss = () => {};
 
 configure({ enforceActions: "never" });

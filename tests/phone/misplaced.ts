@@ -31,7 +31,7 @@ function faultsOf(display: Display, view: View, parent: View): string[] {
   return faults;
 }
 
-/** Returns the width of a view's margins or paddings at the left and the right together. */
+/** Returns the sum of a view's left and right margin, or of its left and right padding. */
 function atSides({ props }: View, kind: "margin" | "padding"): number {
   const both = props[`${kind}Horizontal`] ?? props[kind] ?? 0;
   return Number(props[`${kind}Left`] ?? both) + Number(props[`${kind}Right`] ?? both);

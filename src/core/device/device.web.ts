@@ -10,6 +10,7 @@ export const device: DeviceInfo = {
   network: async () => (navigator.onLine ? "wifi" : "other"),
   model: () => ({ android: "Simulated_Phone", ios: "iOS_Simulated" }),
   systemVersion: () => "17.4",
-  // Browsers have `crypto.randomUUID` only on https and on localhost. A phone in the same network uses another address.
+  // Browsers have `crypto.randomUUID` only on https and on localhost. It would be missing on a phone that opens the app
+  // by the address of the developer's machine.
   newUuid: () => bytesToHex(randomBytes(16)).replace(/(.{8})(.{4}).(.{3}).(.{3})(.{12})/, "$1-$2-4$3-8$4-$5"),
 };

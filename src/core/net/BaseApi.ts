@@ -30,8 +30,8 @@ export interface Endpoint<T> {
   /** Whether the `ApiError` of a failure contains the reply's `data` instead of its `level`. */
   failsWithData?: boolean;
   /**
-   * Whether a request fails if it needs a captcha, instead of waiting for it. Set for orders, because the user has to
-   * confirm them again.
+   * Whether a request fails if it needs a captcha, instead of waiting for it. Set for orders and for all other changes
+   * that the trade service makes, because the user has to confirm them again.
    */
   leavesCaptcha?: boolean;
 }

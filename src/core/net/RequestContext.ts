@@ -16,7 +16,8 @@ export interface RequestContext {
 
 /**
  * Sends a request. If it was refused only because its token was too old, sends it again with the new one. If it needs a
- * captcha, waits until the user has passed it, and sends the request again with the ticket. An order fails instead.
+ * captcha, waits until the user has passed it, and sends the request again with the ticket. With `leavesCaptcha`, the
+ * request fails instead.
  */
 export async function sendWithRetries(
   exchange: (context: RequestContext) => Promise<ApiResponseVO>,

@@ -6,8 +6,10 @@ import type { PassableCaptcha } from "./envelope";
 
 /**
  * The back-end may refuse any request until the user has passed a captcha, which the phone's native code shows above the
- * app. The request then waits, and is sent again with the captcha's ticket (`sendWithRetries`). Only orders fail instead,
- * because the user has to confirm them again. The next order is then sent with the ticket.
+ * app. The request then waits, and is sent again with the captcha's ticket (`sendWithRetries`).
+ *
+ * Only orders fail instead (`leavesCaptcha`), because the user has to confirm them again. The next order is then sent
+ * with the ticket. Here, all changes that the trade service makes count as orders, such as a new dividend method.
  */
 
 /** The result of a passed captcha, as the phone's native code sends it. */
@@ -114,8 +116,8 @@ export function giveUpCaptcha(): void {
 }
 
 /**
- * Whether the captcha is still appearing, so that the user can press the page beneath. Buttons then do nothing, because
- * a press could begin the same action a second time. The keyboard's return key isn't blocked.
+ * Whether the captcha is still appearing, so that the user can press the page beneath. Buttons ignore such a press,
+ * because it could begin the same action a second time. The keyboard's return key still works.
  */
 export function isCaptchaAppearing(): boolean {
   return isOpen.get() && latest !== undefined && Math.abs(Date.now() - latest.openedAt) < APPEARING;

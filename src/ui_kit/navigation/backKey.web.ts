@@ -2,8 +2,8 @@ import { isAndroid } from "@/core/host/host";
 
 /**
  * Makes the browser's back button and the key Escape work as the phone's back key. The history always has one extra
- * entry, because the button would otherwise leave the app. It still may, as browsers skip entries that were added
- * without a tap.
+ * entry, because the button would otherwise leave the app. The button may leave the app all the same, because browsers
+ * skip entries that a script has added without a tap by the user.
  */
 export function listenToBackKey(handle: () => boolean): () => void {
   const stepAhead = () => history.pushState({ isAhead: true }, "");

@@ -100,12 +100,12 @@ export class Loader<T> {
     return this.status === "loaded" && this.value !== undefined && this.options.isEmpty?.(this.value) === true;
   }
 
-  /** Loads the value, and tells the user of a failure. The reply to an earlier request is ignored. */
+  /** Loads the value, and calls `onFailed` after a failure. The reply to an earlier request is ignored. */
   load(): Promise<void> {
     return this.request(true);
   }
 
-  /** Like `load`, but tells the user of a failure only if it is the first request and there is no value. */
+  /** Like `load`, but calls `onFailed` only if it is the first request and there is no value. */
   renew({ isChanged = false }: Renewal = {}): Promise<void> {
     if (isChanged && this.value !== undefined) {
       this.keyOfValue = CHANGED;

@@ -95,7 +95,7 @@ export class PagedLoader<T> {
     });
   }
 
-  /** Reloads the list, and tells the user of a failure. The old rows stay until the first page has come. */
+  /** Reloads the list, and calls `onFailed` after a failure. The old rows stay until the first page has come. */
   refresh(): Promise<void> {
     this.next = { first: 1, last: 1 };
     return this.loader.load();

@@ -17,7 +17,7 @@ const LastLook = record({
   hasMismatchedPlan: truth,
   /** Whether the user had the lowest risk type. */
   isCareful: truth,
-  /** The codes of the product groups in the tab 我的. Unset if the user had no assets. */
+  /** The codes of the product groups that the tab 我的 showed. `undefined` if the user had no assets. */
   groups: list(text),
 });
 type LastLook = RecordOf<typeof LastLook>;

@@ -91,7 +91,8 @@ function NothingHeld({ mayBuy }: { mayBuy: boolean }) {
 
 const styles = StyleSheet.create({
   card: { marginTop: 10, marginBottom: 0, paddingLeft: 16, paddingRight: 0, paddingBottom: 0 },
-  // The card has the same height with two rows and without any assets, so that nothing below it moves after loading.
+  // The height of the table with two rows, and of `NothingHeld`, which may replace the table after loading. If they
+  // differed, everything below would move.
   whole: { height: 200 },
   row: { flex: 1, minHeight: 74, flexDirection: "row" },
   cell: {

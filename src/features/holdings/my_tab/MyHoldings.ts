@@ -88,7 +88,10 @@ export class MyHoldings implements PageState {
     return parseDecimal(this.data?.totalHolding)?.gt(0) === true;
   }
 
-  /** The product groups. Until the holdings are loaded, these are the last stored ones, or else all. */
+  /**
+   * The product groups with the user's assets. Until the holdings are loaded, these are the groups that were shown
+   * last, or all groups if none are stored.
+   */
   get groups(): FundGroup[] {
     const { value } = this.summary;
     if (value) return fundGroupsOf(value);
@@ -124,7 +127,8 @@ export class MyHoldings implements PageState {
 
   private followSummary(summary: UserHoldingSummaryVO | undefined): void {
     if (!summary) return;
-    // Without assets, the table is as high as with all groups, so the next start begins with all of them.
+    // If the user has no assets, `NothingHeld` is shown in place of the groups. It is as high as all groups together,
+    // so the next start first shows all of them.
     const groups = this.hasAssets ? this.groups.map(({ code }) => code) : undefined;
     keepLook({ hasMismatchedPlan: summary.unMatchAipPlan, groups });
   }

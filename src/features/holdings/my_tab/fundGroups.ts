@@ -28,7 +28,7 @@ const groups: Record<string, GroupPage> = {
 
 const labelOf = (code: string) => groups[code]?.label ?? "";
 
-/** Returns the groups with these codes, or all groups, without amounts. Shown until the amounts are loaded. */
+/** Returns what to show until the amounts are loaded: the groups with these codes, or all groups by default. */
 export function awaitedGroups(codes = Object.keys(groups)): FundGroup[] {
   return codes.map((code) => ({ code, label: labelOf(code), whenMissing: "--" }));
 }
